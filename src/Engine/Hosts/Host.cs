@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>What drives the <see cref="GameLoop"/> and connects it to the outside. Making one begins a run, disposing it ends that.</summary>
+public abstract class Host : IDisposable
+{
+    private protected Host()
+    {
+        if (Current is not null) throw new InvalidOperationException("The game is already running in another host.");
+        Current = this;
+    }
+
+    /// <summary>The host of the present run, if there is one.</summary>
+    public static Host? Current { get; private set; }
+
+    /// <summary>How the device is being shaken.</summary>
+    public Vector3 Acceleration { get; set; }
+
+    /// <summary>The calendar time.</summary>
+    public abstract DateTime UtcNow { get; }
+
+    /// <summary>Real time since the run began, readable on any thread.</summary>
+    public abstract TimeSpan Elapsed { get; }
+
+    /// <summary>Whether the game covers the whole screen.</summary>
+    public abstract bool IsFullScreen { get; set; }
+
+    /// <summary>Sends the game to the background, which pauses it.</summary>
+    public abstract void Minimise();
+
+    /// <summary>Ends the run: quit callbacks first, then everything is destroyed.</summary>
+    public void Dispose()
+    {
+        if (Current != this) return;
+        try
+        {
+            GameLoop.EndRun();
+            Release();
+        }
+        finally
+        {
+            Current = null;
+        }
+    }
+
+    /// <summary>Shows the frame, once its updates are done and what they destroyed is gone.</summary>
+    internal virtual void Present() { }
+
+    /// <summary>Gives back devices and windows, after the last callback of the run.</summary>
+    private protected virtual void Release() { }
+}

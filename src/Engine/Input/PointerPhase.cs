@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>What a pointer has done since the last frame.</summary>
+public enum PointerPhase
+{
+    Began,
+    Moved,
+    Stationary,
+    Ended,
+    Cancelled,
+}
