@@ -47,6 +47,9 @@ public static class GameLoop
         if (IsPaused == paused) return;
         IsPaused = paused;
         Schedule.Broadcast(Callbacks.Paused, paused);
+
+        // No frame may follow to tell the mixer.
+        SoundSystem.Update(0f);
     }
 
     internal static void SetFocused(bool focused)
@@ -72,6 +75,7 @@ public static class GameLoop
         Schedule.RunFirstFrames();
         Sweep();
 
+        SoundSystem.Reset();
         FrameClock.Reset();
         (IsQuitting, IsPaused, IsFocused) = (false, false, true);
         Run++;
@@ -91,6 +95,7 @@ public static class GameLoop
         Schedule.AfterUpdate.Run();
         Destruction.Flush();
 
+        SoundSystem.Update(realSeconds);
         Host.Current?.Present();
 
         RoutineScheduler.RunEndOfFrame();
