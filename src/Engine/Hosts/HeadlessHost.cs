@@ -23,6 +23,9 @@ public sealed class HeadlessHost : Host
     /// <inheritdoc/>
     public override bool IsFullScreen { get; set; }
 
+    /// <summary>Whether frames are really drawn, as a window's are; otherwise they only find out what the cameras see.</summary>
+    public bool DrawsEveryFrame { get; set; }
+
     /// <summary>Runs frames of exactly a sixtieth of a second.</summary>
     public void Step(int frames = 1)
     {
@@ -75,4 +78,6 @@ public sealed class HeadlessHost : Host
 
     /// <summary>Gives the game the keyboard or takes it away.</summary>
     public void SetFocused(bool focused) => GameLoop.SetFocused(focused);
+
+    internal override void Present() => Stage.Current.ShowFrame(DrawsEveryFrame);
 }

@@ -27,6 +27,9 @@ public abstract class Host : IDisposable
     /// <summary>Sends the game to the background, which pauses it.</summary>
     public abstract void Minimise();
 
+    /// <summary>Draws the view as things stand and returns it; headless, only this and other drawing on request need a driver.</summary>
+    public Texture TakePicture() => Stage.Current.TakePicture();
+
     /// <summary>Ends the run: quit callbacks first, then everything is destroyed.</summary>
     public void Dispose()
     {
@@ -43,7 +46,7 @@ public abstract class Host : IDisposable
     }
 
     /// <summary>Shows the frame, once its updates are done and what they destroyed is gone.</summary>
-    internal virtual void Present() { }
+    internal abstract void Present();
 
     /// <summary>Gives back devices and windows, after the last callback of the run.</summary>
     private protected virtual void Release() { }

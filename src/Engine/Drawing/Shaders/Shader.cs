@@ -3,13 +3,16 @@ namespace Engine;
 /// <summary>A way of drawing a mesh. All are unlit, blend by alpha and have the tint and stencil of <see cref="ShaderProperty"/>.</summary>
 public sealed partial class Shader
 {
+    private readonly string m_Vertex;
+
     /// <param name="name">What materials store.</param>
     /// <param name="inputs">The properties beyond tint and stencil.</param>
     /// <param name="vertex">GLSL that may change <c>position</c>, <c>color</c> and <c>uv</c> of a corner, in the mesh's own space.</param>
     /// <param name="texel">A GLSL expression of <c>uv</c>, alpha multiplied in, by which each pixel's colour is multiplied.</param>
     private Shader(string name, Input[] inputs, string vertex = "", string? texel = null)
     {
-        (Name, Inputs, Vertex, Texel) = (name, inputs, vertex, texel);
+        (Name, Inputs, m_Vertex, Texel) = (name, inputs, vertex, texel);
+        MovesCorners = vertex.Contains("position");
         Index = s_All.Count;
         s_All.Add(this);
     }
@@ -26,9 +29,40 @@ public sealed partial class Shader
 
     internal Input[] Inputs { get; }
 
-    internal string Vertex { get; }
-
     internal string? Texel { get; }
+
+    /// <summary>Whether what is drawn may lie outside the mesh's bounds.</summary>
+    internal bool MovesCorners { get; }
+
+    internal string VertexSource => $$"""
+        {{Head}}
+        layout(location = 0) in vec3 corner;
+        layout(location = 1) in vec4 cornerColor;
+        layout(location = 2) in vec2 cornerUv;
+        uniform vec4 draw[4]; // the x and y rows of the placement, the tint, and whether alpha is multiplied in already
+        out vec4 shade;
+        out vec2 uv;
+        void main()
+        {
+            vec3 position = corner;
+            vec4 color = cornerColor;
+            uv = cornerUv;
+            {{m_Vertex}}
+            shade = color * draw[2];
+            shade.rgb *= mix(shade.a, 1.0, draw[3].x);
+            gl_Position = vec4(dot(draw[0], vec4(position, 1.0)), dot(draw[1], vec4(position, 1.0)), 0.0, 1.0);
+        }
+        """;
+
+    internal string PixelSource => $$"""
+        {{Head}}
+        in vec4 shade;
+        in vec2 uv;
+        out vec4 pixel;
+        void main() { pixel = shade * {{Texel ?? "1.0"}}; }
+        """;
+
+    private string Head => "#version 330 core\n" + string.Concat(Array.ConvertAll(Inputs, input => input.Declaration));
 
     /// <summary>The shader of a name, if there is one.</summary>
     public static Shader? Find(string? name) => s_All.Find(shader => shader.Name == name);
@@ -52,5 +86,13 @@ public sealed partial class Shader
     internal sealed record Input(string Name, Kind Kind, Vector4 Default = default)
     {
         public int Id { get; } = ShaderProperty.Id(Name);
+
+        public string Declaration => Kind switch
+        {
+            Kind.Number => $"uniform float {Name};",
+            Kind.Vector => $"uniform vec4 {Name};",
+            Kind.Vectors => $"uniform vec4 {Name}[{MaxVectors}];",
+            _ => $"uniform sampler2D {Name};",
+        };
     }
 }
