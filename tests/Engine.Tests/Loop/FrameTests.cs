@@ -1,0 +1,95 @@
+namespace Tests.Loop;
+
+public sealed class FrameTests : GameTest
+{
+    [Fact]
+    public void ThePassesOfAFrameComeInTheirOrder()
+    {
+        FrameClock.FixedStep = FrameClock.StandardDelta;
+        var said = new List<string>();
+        var busy = new SceneObject("busy").Author<Busy>(busy => busy.Said = said);
+        Host.Step();
+        Assert.Equal(["input", "first", "frame", "after", "end"], said);
+        said.Clear();
+
+        Host.Step();
+        Assert.Equal(["fixed", "input", "frame", "routine", "after", "end"], said);
+        said.Clear();
+
+        busy.Destroy();
+        Host.Step();
+        Assert.Equal(["fixed", "input", "frame", "routine", "after", "destroyed"], said);
+    }
+
+    [Theory]
+    [InlineData(0.02f, 1f, 50)]
+    [InlineData(1f / 60f, 1f, 60)]
+    [InlineData(0.02f, 0.5f, 25)]
+    [InlineData(0.02f, 0f, 0)]
+    public void TheFixedClockTakesWholeStepsAndIsNeverAhead(float step, float scale, int stepsInASecond)
+    {
+        (FrameClock.FixedStep, FrameClock.TimeScale) = (step, scale);
+
+        for (var i = 0; i < 60; i++)
+        {
+            Host.Step();
+            Assert.InRange(FrameClock.Time - FrameClock.FixedTime, 0f, step);
+        }
+
+        Assert.Equal(stepsInASecond * step, FrameClock.FixedTime, 1e-4f);
+    }
+
+    [Fact]
+    public void AWarmFrameAllocatesNothing()
+    {
+        var busy = new SceneObject("busy").Add<Busy>();
+        var finger = Host.Press(Vector2.Zero);
+        void Play()
+        {
+            busy.Enabled = !busy.Enabled;
+            finger.DragTo(finger.Position + Vector2.One, 5);
+        }
+
+        Play();
+        Play();
+        Play();
+
+        Assert.Equal(0, AllocatedBy(Play));
+    }
+
+    private sealed class Busy : Component
+    {
+        public List<string>? Said { get; set; }
+
+        protected override void OnFirstFrame()
+        {
+            Said?.Add("first");
+            StartRoutine(Repeat(null, "routine"));
+            StartRoutine(Repeat(Wait.EndOfFrame, "end"));
+        }
+
+        protected override void OnFixedStep() => Said?.Add("fixed");
+
+        protected override void OnInput() => Said?.Add("input");
+
+        protected override void OnFrame() => Said?.Add("frame");
+
+        protected override void OnAfterUpdate()
+        {
+            Said?.Add("after");
+            Transform.Position += Vector3.One;
+            World.FindFirst<IDisposable>();
+        }
+
+        protected override void OnDestroyed() => Said?.Add("destroyed");
+
+        private IEnumerator Repeat(Wait? wait, string word)
+        {
+            while (true)
+            {
+                yield return wait;
+                Said?.Add(word);
+            }
+        }
+    }
+}
