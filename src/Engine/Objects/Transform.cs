@@ -41,7 +41,8 @@ public sealed partial class Transform : Node
 
     internal Transform? Above => m_Above;
 
-    internal Transform Top => m_Above?.Top ?? this;
+    /// <summary>The hidden root of the scene, or the top of a sleeping tree.</summary>
+    internal Transform Top => SceneOfRoot is null && m_Above is not null ? m_Above.Top : this;
 
     /// <summary>The scene, if this is its hidden root.</summary>
     internal LoadedScene? SceneOfRoot { get; set; }
