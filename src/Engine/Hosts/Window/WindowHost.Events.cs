@@ -1,0 +1,80 @@
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL_Scancode;
+using static SDL.SDL3;
+
+namespace Engine;
+
+public sealed unsafe partial class WindowHost
+{
+    private static KeyboardKey? KeyOf(SDL_Scancode code) => code switch
+    {
+        SDL_SCANCODE_ESCAPE or SDL_SCANCODE_AC_BACK => KeyboardKey.Escape,
+        SDL_SCANCODE_RETURN => KeyboardKey.Return,
+        SDL_SCANCODE_KP_ENTER => KeyboardKey.KeypadEnter,
+        SDL_SCANCODE_TAB => KeyboardKey.Tab,
+        SDL_SCANCODE_SPACE => KeyboardKey.Space,
+        SDL_SCANCODE_LEFT => KeyboardKey.Left,
+        SDL_SCANCODE_RIGHT => KeyboardKey.Right,
+        SDL_SCANCODE_UP => KeyboardKey.Up,
+        SDL_SCANCODE_DOWN => KeyboardKey.Down,
+        SDL_SCANCODE_PERIOD => KeyboardKey.Period,
+        SDL_SCANCODE_COMMA => KeyboardKey.Comma,
+        _ => null,
+    };
+
+    private void ReadEvents()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Handle(next);
+    }
+
+    private void Handle(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EVENT_FINGER_DOWN: ReportFinger(e.tfinger, PointerPhase.Began); break;
+            case SDL_EVENT_FINGER_MOTION: ReportFinger(e.tfinger, PointerPhase.Moved); break;
+            case SDL_EVENT_FINGER_UP: ReportFinger(e.tfinger, PointerPhase.Ended); break;
+            case SDL_EVENT_FINGER_CANCELED: ReportFinger(e.tfinger, PointerPhase.Cancelled); break;
+            case SDL_EVENT_MOUSE_MOTION: ReportMouse(PointerPhase.Moved, e.motion.x, e.motion.y); break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                ReportMouse(e.Type == SDL_EVENT_MOUSE_BUTTON_DOWN ? PointerPhase.Began : PointerPhase.Ended, e.button.x, e.button.y);
+                break;
+
+            case SDL_EVENT_KEY_DOWN when !e.key.repeat:
+                if (e.key.scancode == SDL_SCANCODE_F11) IsFullScreen = !IsFullScreen;
+                else if (KeyOf(e.key.scancode) is { } key) Input.ReportKeyDown(key);
+                break;
+
+            case SDL_EVENT_WINDOW_MINIMIZED:
+                Input.Tracker.CancelAll();
+                GameLoop.SetPaused(true);
+                break;
+
+            case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED: GameLoop.SetPaused(false); break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED: GameLoop.SetFocused(true); break;
+            case SDL_EVENT_WINDOW_FOCUS_LOST: GameLoop.SetFocused(false); break;
+            case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
+
+            case SDL_EVENT_WINDOW_RESIZED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EVENT_WINDOW_DISPLAY_CHANGED
+                or SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED or SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                Measure();
+                break;
+        }
+    }
+
+    private void ReportMouse(PointerPhase phase, float x, float y) =>
+        Input.Tracker.Report(PointerTracker.MouseSource, phase, m_View.AtPoint(x, y));
+
+    private void ReportFinger(in SDL_TouchFingerEvent finger, PointerPhase phase)
+    {
+        // Fingers on a touchpad move the mouse; they do not touch the screen.
+        if (SDL_GetTouchDeviceType(finger.touchID)
+            is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE) return;
+
+        // Two touch screens may number their fingers alike.
+        var source = ((long)finger.touchID << 32 ^ (long)finger.fingerID) & long.MaxValue;
+        Input.Tracker.Report(source, phase, m_View.AtShare(finger.x, finger.y));
+    }
+}

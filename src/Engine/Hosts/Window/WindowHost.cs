@@ -1,0 +1,137 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Runs the game in a window, with sound, fingers, mouse and keys. It belongs on the program's main thread.</summary>
+public sealed unsafe partial class WindowHost : Host
+{
+    private const int StandardRate = 60;
+    private const int PausedWaitMilliseconds = 250;
+    private const float UnscaledDpi = 96f;
+
+    private readonly long m_Start = Stopwatch.GetTimestamp();
+    private readonly FramePacer m_Pacer = new();
+    private readonly SDL_Window* m_Window;
+    private readonly GraphicsWindow.Lease m_Graphics;
+
+    private SoundCard? m_Sound;
+    private WindowView m_View;
+    private float m_RefreshRate;
+    private bool m_IsClosing;
+
+    internal WindowHost(GraphicsWindow window, string title)
+    {
+        m_Window = window.Handle;
+        m_Graphics = GraphicsWindow.Use();
+        SDL_SetWindowTitle(m_Window, title);
+        SDL_SetWindowMinimumSize(m_Window, 480, 270);
+        FitToScreen();
+        SDL_ShowWindow(m_Window);
+        SDL_GL_SetSwapInterval(1);
+        Measure();
+    }
+
+    /// <inheritdoc/>
+    public override DateTime UtcNow => DateTime.UtcNow;
+
+    /// <inheritdoc/>
+    public override TimeSpan Elapsed => Stopwatch.GetElapsedTime(m_Start);
+
+    /// <inheritdoc/>
+    public override bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(m_Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(m_Window, value);
+    }
+
+    /// <summary>Opens the window and hands it over, to start the game and <see cref="Run"/> it; the run ends when that returns.</summary>
+    /// <returns>The program's exit code: 1, after a plain message, if this machine cannot show the game.</returns>
+    public static int Open(string title, Action<WindowHost> play)
+    {
+        try
+        {
+            using var host = new WindowHost(GraphicsWindow.Open(needsDisplay: true), title);
+            play(host);
+            return 0;
+        }
+        catch (GraphicsException failure)
+        {
+            Console.Error.WriteLine($"{title} cannot run here. {failure.Message}");
+
+            // Those who start a game on these systems have no console to look at.
+            if (OperatingSystem.IsWindows() || OperatingSystem.IsMacOS())
+                SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, failure.Message, null);
+            return 1;
+        }
+    }
+
+    /// <summary>Runs frames until the window is closed or a number of them is done.</summary>
+    public void Run(long frames = long.MaxValue)
+    {
+        for (; frames > 0; frames--)
+        {
+            var early = m_Pacer.Due - Elapsed.TotalSeconds;
+            if (early > 0d) SDL_DelayPrecise((ulong)(early * 1e9));
+            ReadEvents();
+            while (GameLoop.IsPaused && !m_IsClosing)
+            {
+                SDL_WaitEventTimeout(null, PausedWaitMilliseconds);
+                ReadEvents();
+                m_Pacer.Restart();
+            }
+
+            if (m_IsClosing) return;
+            var rate = FrameClock.TargetFrameRate > 0 ? FrameClock.TargetFrameRate : StandardRate;
+            GameLoop.Step(m_Pacer.Begin(Elapsed.TotalSeconds, rate, m_RefreshRate));
+
+            // Finding a sound server can be slow, and the first picture should not wait for it.
+            m_Sound ??= new();
+        }
+    }
+
+    /// <summary>Lets <see cref="Run"/> return before the next frame.</summary>
+    public void Close() => m_IsClosing = true;
+
+    /// <inheritdoc/>
+    public override void Minimise() => SDL_MinimizeWindow(m_Window);
+
+    internal override void Present()
+    {
+        m_Graphics.Device.DeleteAbandoned();
+        Stage.Current.ShowFrame(draws: true);
+        m_Graphics.Device.Show(Painter.Screen, m_View.Window, m_View.View);
+        SDL_GL_SwapWindow(m_Window);
+    }
+
+    private protected override void Release()
+    {
+        SDL_HideWindow(m_Window);
+        m_Sound?.Dispose();
+        m_Graphics.Dispose();
+    }
+
+    /// <summary>Gives the window its usual size as the eye sees it, or as much of that as the screen has room for.</summary>
+    private void FitToScreen()
+    {
+        var screen = SDL_GetDisplayForWindow(m_Window);
+        var size = new Vector2(1280f, 720f) * MathF.Max(SDL_GetDisplayContentScale(screen), 1f);
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(screen, &room) && MathF.Min(room.w / size.X, room.h / size.Y) is < 1f and var share) size *= share;
+        SDL_SetWindowSize(m_Window, Maths.RoundToInt(size.X), Maths.RoundToInt(size.Y));
+        SDL_SetWindowPosition(m_Window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+    }
+
+    private void Measure()
+    {
+        int width, height, pointsWide, pointsHigh;
+        SDL_GetWindowSizeInPixels(m_Window, &width, &height);
+        SDL_GetWindowSize(m_Window, &pointsWide, &pointsHigh);
+        m_View = new(new(0, 0, Math.Max(width, 1), Math.Max(height, 1)), Vector2.Max(new(pointsWide, pointsHigh), Vector2.One));
+
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(m_Window));
+        m_RefreshRate = mode is null ? 0f : mode->refresh_rate;
+        Display.Set(m_View.View.Width, m_View.View.Height, UnscaledDpi * SDL_GetWindowDisplayScale(m_Window));
+    }
+}
