@@ -6,7 +6,11 @@ public abstract class GameTest : IDisposable
     private readonly List<(LogType Type, string Text)> m_Entries = [];
     private readonly ILogHandler m_Handler = Log.Handler;
 
-    protected GameTest() => Log.Logged += Record;
+    protected GameTest()
+    {
+        Log.Logged += Record;
+        GameTypes.Add(GetType().Assembly);
+    }
 
     protected HeadlessHost Host { get; } = new();
 

@@ -76,6 +76,7 @@ public static class GameLoop
         Sweep();
 
         SoundSystem.Reset();
+        ContentLibrary.Current.Close();
         FrameClock.Reset();
         (IsQuitting, IsPaused, IsFocused) = (false, false, true);
         Run++;
