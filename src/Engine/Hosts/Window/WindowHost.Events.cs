@@ -7,6 +7,11 @@ namespace Engine;
 
 public sealed unsafe partial class WindowHost
 {
+    /// <summary>No hand presses again this soon after letting go; under some X11 window managers a quick click arrives twice.</summary>
+    private const ulong EchoNanoseconds = 20_000_000;
+
+    private ulong m_EchoesUntil;
+
     private static KeyboardKey? KeyOf(SDL_Scancode code) => code switch
     {
         SDL_SCANCODE_ESCAPE or SDL_SCANCODE_AC_BACK => KeyboardKey.Escape,
@@ -39,7 +44,7 @@ public sealed unsafe partial class WindowHost
             case SDL_EVENT_FINGER_CANCELED: ReportFinger(e.tfinger, PointerPhase.Cancelled); break;
             case SDL_EVENT_MOUSE_MOTION: ReportMouse(PointerPhase.Moved, e.motion.x, e.motion.y); break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                ReportMouse(e.Type == SDL_EVENT_MOUSE_BUTTON_DOWN ? PointerPhase.Began : PointerPhase.Ended, e.button.x, e.button.y);
+                ReportButton(e.button);
                 break;
 
             case SDL_EVENT_KEY_DOWN when !e.key.repeat:
@@ -62,6 +67,13 @@ public sealed unsafe partial class WindowHost
                 Measure();
                 break;
         }
+    }
+
+    private void ReportButton(in SDL_MouseButtonEvent button)
+    {
+        if (!button.down) m_EchoesUntil = button.timestamp + EchoNanoseconds;
+        else if (button.timestamp < m_EchoesUntil) return;
+        ReportMouse(button.down ? PointerPhase.Began : PointerPhase.Ended, button.x, button.y);
     }
 
     private void ReportMouse(PointerPhase phase, float x, float y) =>
