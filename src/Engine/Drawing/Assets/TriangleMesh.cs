@@ -44,6 +44,9 @@ public sealed class TriangleMesh : GraphicsAsset
     /// <summary>The box that decides whether a camera sees the mesh. It follows the positions; widen it where a shader moves them.</summary>
     public Box3 Bounds { get => m_Bounds; set => m_Bounds = value; }
 
+    /// <summary>How far the bounds reach from the origin in x and y, however the mesh is turned.</summary>
+    internal float Radius => (Vector3.Abs(m_Bounds.Center) + m_Bounds.Extents).XY().Length();
+
     /// <summary>Makes a white square of size 1 around the origin that shows a whole texture upright.</summary>
     public static TriangleMesh Quad() => Quad(new Rect(-0.5f, -0.5f, 1f, 1f), Rgba32.White);
 
