@@ -21,7 +21,7 @@ public sealed unsafe partial class WindowHost : Host
     private float m_RefreshRate;
     private bool m_IsClosing;
 
-    internal WindowHost(GraphicsWindow window, string title)
+    private WindowHost(GraphicsWindow window, string title)
     {
         m_Window = window.Handle;
         m_Graphics = GraphicsWindow.Use();
