@@ -24,6 +24,9 @@ public abstract class Host : IDisposable
     /// <summary>Whether the game covers the whole screen.</summary>
     public abstract bool IsFullScreen { get; set; }
 
+    /// <summary>Whether the run keeps away from the player's files, browser and network, as tests and the studio do.</summary>
+    internal static bool IsSandboxed => Current is null or HeadlessHost;
+
     /// <summary>Sends the game to the background, which pauses it.</summary>
     public abstract void Minimise();
 

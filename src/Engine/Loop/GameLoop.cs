@@ -47,6 +47,7 @@ public static class GameLoop
         if (IsPaused == paused) return;
         IsPaused = paused;
         Schedule.Broadcast(Callbacks.Paused, paused);
+        if (paused) Preferences.Save();
 
         // No frame may follow to tell the mixer.
         SoundSystem.Update(0f);
@@ -77,6 +78,8 @@ public static class GameLoop
 
         SoundSystem.Reset();
         ContentLibrary.Current.Close();
+        Preferences.Save();
+        AppFolders.RemoveSandbox();
         FrameClock.Reset();
         (IsQuitting, IsPaused, IsFocused) = (false, false, true);
         Run++;
