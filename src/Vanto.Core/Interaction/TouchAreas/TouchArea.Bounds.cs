@@ -1,0 +1,54 @@
+namespace VantoTouch;
+
+// Where the area is: a rectangle of its own, or whatever is drawn below it.
+public partial class TouchArea
+{
+    /// <summary>Whether the area covers what is drawn, instead of its own rectangle.</summary>
+    [Authored] public bool UseRendererBounds;
+
+    /// <summary>Where what is drawn is looked for; the area's own object if none.</summary>
+    [Authored] public Transform? RendererSearchRoot;
+
+    /// <summary>The middle of the rectangle in the object's space.</summary>
+    [Authored] public Vector2 Center;
+
+    /// <summary>Half the size of the rectangle in the object's space.</summary>
+    [Authored] public Vector2 Extents;
+
+    private List<Drawable>? m_Renderers;
+
+    /// <summary>The upright, flat box around the area in the scene, worked out at each call. Setting it sets the rectangle.</summary>
+    public Box3 Bounds
+    {
+        get => Flat(UseRendererBounds ? RendererBounds() : RectangleBounds());
+        set => LocalBounds = ToLocal(value);
+    }
+
+    /// <summary><see cref="Bounds"/> in the object's space. Setting it sets the rectangle.</summary>
+    public Box3 LocalBounds
+    {
+        get => ToLocal(Bounds);
+        set => (Center, Extents) = (value.Center.XY(), value.Extents.XY());
+    }
+
+    /// <summary>Fits the rectangle to what is drawn now.</summary>
+    public void MatchRendererBounds() => Bounds = Flat(RendererBounds());
+
+    private Box3 RectangleBounds() => new Box3(Center.WithZ(0f), (Vector2.Abs(Extents) * 2f).WithZ(0f)).Placed(Transform.LocalToScene);
+
+    private Box3 RendererBounds()
+    {
+        Box3? all = null;
+        foreach (var renderer in m_Renderers = (RendererSearchRoot.OrNull() ?? Transform).Object.GetAllInChildren(into: m_Renderers))
+        {
+            var own = renderer.Bounds is { IsEmpty: false } bounds ? bounds : new(renderer.Transform.Position, default);
+            all = all?.Including(own) ?? own;
+        }
+
+        return all ?? new(Transform.Position, default);
+    }
+
+    private Box3 Flat(Box3 box) => new(box.Center.WithZ(Transform.Position.Z), box.Size.WithZ(0f));
+
+    private Box3 ToLocal(Box3 box) => new(Transform.PointToLocal(box.Center), Transform.VectorToLocal(box.Size));
+}
