@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Nestwick.Benchmarks;
 
-/// <summary>A drawn frame of 1280 x 720 with four samples, against a bare loop over the same triangles. The budget is a ratio of 1.3.</summary>
+/// <summary>A drawn frame of 1280 x 720 with four samples, against a bare loop over the same triangles.</summary>
 public class DrawingBenchmarks
 {
     private HeadlessHost? m_Host;

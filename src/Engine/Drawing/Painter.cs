@@ -58,7 +58,7 @@ public static class Painter
         lease.Device.Draw(mesh, aim.ToClip * placement, look);
     }
 
-    /// <summary>Replaces a target, or the screen, by a stretched picture, drawn through a material as its "_MainTex" if one is given.</summary>
+    /// <summary>Replaces a target, or the screen, by a stretched picture, which a material gets as its "_MainTex".</summary>
     /// <param name="source">The picture.</param>
     /// <param name="destination">Another target than the source.</param>
     /// <param name="material">How the picture is drawn.</param>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>One live particle, in the space that its emitter simulates in.</summary>
 public struct Particle
 {
-    /// <summary>Where it is. Its z is kept but not drawn by: all particles of an emitter lie at the depth of the emitter's object.</summary>
+    /// <summary>Where it is. Its z is kept but not drawn by: all particles lie at the depth of their emitter's object.</summary>
     public Vector3 Position;
 
     /// <summary>Units a second.</summary>

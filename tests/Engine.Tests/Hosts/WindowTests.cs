@@ -43,7 +43,7 @@ public sealed class WindowTests
     [InlineData(1600, 1600, 100f, 200f, 200f, 850f)]
     [InlineData(1600, 1600, 100f, 790f, 200f, 0f)]
     [InlineData(2000, 900, 150f, 400f, 100f, 100f)]
-    public void The_mouse_on_a_dense_screen_lands_in_the_view_between_the_bars(int width, int height, float x, float y, float atX, float atY)
+    public void The_mouse_on_a_dense_screen_lands_between_the_bars(int width, int height, float x, float y, float atX, float atY)
     {
         var window = new WindowView(new(0, 0, width, height), new Vector2(width, height) / 2f);
 

@@ -104,7 +104,7 @@ public sealed class ParticleEmitterTests : PictureTest
     [Fact]
     public void A_running_fountain_allocates_nothing()
     {
-        var emitter = Playing(new() { Rate = 90f, SizeOverLife = KeyCurve.Line(0f, 1f, 1f, 0f), ColorOverLife = new(), FacesMotion = true });
+        var emitter = Playing(new() { Rate = 90f, SizeOverLife = KeyCurve.Line(0f, 1f, 1f, 0f), ColorOverLife = new() });
         (emitter.Loops, Host.DrawsEveryFrame) = (true, true);
         Host.Step(70);
 

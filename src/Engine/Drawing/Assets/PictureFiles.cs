@@ -47,7 +47,8 @@ public static class PictureFiles
         fixed (byte* pixels = MemoryMarshal.AsBytes(rows.AsSpan()))
         {
             using var picture = new SKPixmap(Layout(texture), (nint)pixels);
-            using var file = picture.Encode(format, quality) ?? throw new InvalidOperationException($"{texture} cannot be saved as {format}.");
+            using var file = picture.Encode(format, quality)
+                ?? throw new InvalidOperationException($"{texture} cannot be saved as {format}.");
             return file.ToArray();
         }
     }

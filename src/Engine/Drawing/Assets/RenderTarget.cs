@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A texture that is drawn into, with a stencil. It starts clear and keeps what it holds until it is released or resized.</summary>
+/// <summary>A texture that is drawn into, with a stencil. It starts clear and keeps its content until released or resized.</summary>
 /// <remarks>Its pixels exist on the graphics card only: <see cref="Painter.ReadPixels()"/> fetches them.</remarks>
 public sealed class RenderTarget : Texture
 {

@@ -41,7 +41,7 @@ public sealed class TriangleMesh : GraphicsAsset
     /// <summary>Three corners for each triangle.</summary>
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(m_Indices);
 
-    /// <summary>The box that decides whether a camera sees the mesh. It follows the positions; widen it where a shader moves them.</summary>
+    /// <summary>The box by which cameras see the mesh. Setting the positions fits it to them again.</summary>
     public Box3 Bounds { get => m_Bounds; set => m_Bounds = value; }
 
     /// <summary>How far the bounds reach from the origin in x and y, however the mesh is turned.</summary>

@@ -68,7 +68,8 @@ public sealed partial class Camera : Component
     /// <summary>Takes over the settings, place and render layer of another camera, but not its mark as main.</summary>
     public void CopyFrom(Camera other)
     {
-        (m_HalfHeight, m_Near, m_Far, m_Order, m_LayerMask) = (other.m_HalfHeight, other.m_Near, other.m_Far, other.m_Order, other.m_LayerMask);
+        (m_HalfHeight, m_Near, m_Far) = (other.m_HalfHeight, other.m_Near, other.m_Far);
+        (m_Order, m_LayerMask) = (other.m_Order, other.m_LayerMask);
         (m_Clear, m_Background, m_Viewport) = (other.m_Clear, other.m_Background, other.m_Viewport);
         (m_FixedAspect, m_Target) = (other.m_FixedAspect, other.m_Target);
         (Transform.Position, Transform.Rotation) = (other.Transform.Position, other.Transform.Rotation);

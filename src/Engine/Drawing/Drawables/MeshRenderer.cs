@@ -26,7 +26,8 @@ public sealed class MeshRenderer : Drawable
 
         // A bent tail may swing into view while its straight box is outside: allow it any turn about its origin.
         reach = mesh.Bounds;
-        if (SharedMaterial is { Shader.MovesCorners: true }) reach = new(Vector3.UnitZ * reach.Center.Z, new(new(2f * mesh.Radius), reach.Size.Z));
+        if (SharedMaterial is { Shader.MovesCorners: true })
+            reach = new(Vector3.UnitZ * reach.Center.Z, new(new(2f * mesh.Radius), reach.Size.Z));
         reach = reach.Placed(Transform.LocalToScene);
         return true;
     }

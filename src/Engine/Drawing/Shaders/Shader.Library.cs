@@ -61,7 +61,7 @@ public sealed partial class Shader
     /// <summary>Lifts corners by up to "_Amplitude", in a wave that "_Phase", in turns, sends to the right.</summary>
     public static Shader Water { get; } = new("Vanto/Water", s_Wave, $"position.y += _Amplitude * {Wave("position.x")};");
 
-    /// <summary>Waves a strip that is held at x = 0, by "_Amplitude" for each unit of length; then "_Scale" and "_XOffset" place it.</summary>
+    /// <summary>Waves a strip held at x = 0, by "_Amplitude" for each unit of length; then "_Scale" and "_XOffset" place it.</summary>
     public static Shader Flag { get; } = new("Vanto/Flag", [.. s_Wave, Number("_XOffset"), Number("_Scale", 1f)], $"""
         position.y += _Amplitude * position.x * {Wave("abs(position.x)")};
         position.xy = position.xy * _Scale + vec2(_XOffset, 0.0);
