@@ -17,14 +17,15 @@ internal sealed unsafe class SoundCard : IDisposable
     private volatile bool m_IsClosing;
 
     /// <summary>Starts the sound. Call it on the main thread; it does not wait for the card, which can be slow to open.</summary>
-    public SoundCard()
+    /// <param name="driver">One of SDL's sound drivers, in place of the system's usual one.</param>
+    public SoundCard(string? driver = null)
     {
+        if (driver is not null) SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{DeviceBlockLength}");
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            LogSilence();
-            return;
-        }
+        var hasDriver = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!hasDriver) LogSilence();
+        SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        if (!hasDriver) return;
 
         m_Thread = new(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
         m_Thread.Start();

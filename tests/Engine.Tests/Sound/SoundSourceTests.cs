@@ -1,6 +1,6 @@
 using static Tests.TestSounds;
 
-namespace Engine.Tests;
+namespace Tests.Sounds;
 
 public sealed class SoundSourceTests : SoundTest
 {

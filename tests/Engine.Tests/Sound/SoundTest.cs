@@ -1,4 +1,4 @@
-namespace Engine.Tests;
+namespace Tests.Sounds;
 
 /// <summary>A running game with an ear in it.</summary>
 public abstract class SoundTest : GameTest

@@ -1,6 +1,6 @@
 using VantoAudio;
 
-namespace VantoCore.Tests;
+namespace Tests.Sounds;
 
 public sealed class AudioManagerSettingsTests : GameTest
 {

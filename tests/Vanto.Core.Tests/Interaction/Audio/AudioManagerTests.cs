@@ -1,7 +1,7 @@
 using VantoAudio;
 using static Tests.TestSounds;
 
-namespace VantoCore.Tests;
+namespace Tests.Sounds;
 
 public sealed class AudioManagerTests : GameTest
 {

@@ -2,7 +2,7 @@ using VantoAudio;
 using static Tests.TestSounds;
 using static VantoAudio.AudioSetElementCollection;
 
-namespace VantoCore.Tests;
+namespace Tests.Sounds;
 
 public sealed class AudioSetTests : GameTest
 {
