@@ -1,0 +1,27 @@
+namespace VantoPaths;
+
+/// <summary>An object that travels along a path.</summary>
+public sealed class PathBody : Component
+{
+    [Authored] internal float m_PathVelocity;
+
+    /// <summary>The way that it covers in each step.</summary>
+    public float PathVelocity { get => m_PathVelocity; set => m_PathVelocity = value; }
+
+    /// <summary>Its place on the path; setting it moves the object there and keeps its depth.</summary>
+    public PathPoint PathPosition
+    {
+        get;
+        set
+        {
+            field = value;
+            Transform.XY = value.Position;
+        }
+    }
+
+    /// <summary>Takes one step, if the body is on a path.</summary>
+    public void ApplyVelocity()
+    {
+        if (PathPosition.Path.OrNull() is { } path) PathPosition = path.GetPointAt(PathPosition.Distance + m_PathVelocity);
+    }
+}
