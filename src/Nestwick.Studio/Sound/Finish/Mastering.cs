@@ -9,6 +9,9 @@ internal static class Mastering
     /// <summary>How far beyond its ceiling the limiter may be driven.</summary>
     private const float Overshoot = 1.25f;
 
+    /// <summary>The samples of rise that a trimmed clip keeps in front: half a millisecond.</summary>
+    private const int Rise = 24;
+
     /// <summary>Below this, in hertz, there is only rumble.</summary>
     private const double Rumble = 55;
 
@@ -36,12 +39,12 @@ internal static class Mastering
         int end = tape.Length - 1, start = 0;
         while (end > 0 && !Heard(end)) end--;
         while (start < end && !Heard(start)) start++;
-        start = Math.Max(0, start - 24);
-        int length = end + 1 - start, rise = 24, fall = Math.Min(length / 4, Sampling.Samples(0.05));
+        start = Math.Max(0, start - Rise);
+        int length = end + 1 - start, fall = Math.Min(length / 4, Sampling.Samples(0.05));
         foreach (var samples in tape.Channels)
         {
             Array.Copy(samples, start, samples, 0, length);
-            for (var i = 0; i < rise; i++) samples[i] *= (float)i / rise;
+            for (var i = 0; i < Rise; i++) samples[i] *= (float)i / Rise;
             for (var i = 0; i < fall; i++) samples[length - 1 - i] *= (float)i / fall;
         }
 

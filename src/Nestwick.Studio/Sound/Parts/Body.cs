@@ -19,8 +19,8 @@ internal sealed record Body(params BodyMode[] Modes)
 
     /// <summary>A drum skin.</summary>
     public static readonly Body Skin =
-        new(new(1, 1, .4), new(1.594, .6, .25), new(2.136, .4, .18), new(2.296, .3, .16), new(2.653, .25, .13), new(2.918, .2, .1),
-            new(3.6, .12, .08));
+        new(new(1, 1, .4), new(1.594, .6, .25), new(2.136, .4, .18), new(2.296, .3, .16),
+            new(2.653, .25, .13), new(2.918, .2, .1), new(3.6, .12, .08));
 
     /// <summary>A wooden bar tuned like a toy xylophone's.</summary>
     public static readonly Body Bar = new(new(1, 1, .7), new(3, .6, .28), new(6.1, .3, .09), new(.52, .15, .05));

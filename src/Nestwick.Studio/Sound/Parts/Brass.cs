@@ -10,7 +10,7 @@ internal sealed record Brass(double Pitch, double Seconds, double Bright = 0.4) 
         var wave = new Oscillator(Wave.Saw);
         Filter first = new(), second = new(), breath = new();
         breath.Tune(Pitch * 3, 1.5);
-        Curve level = Curve.Swell(0.045, Seconds, 0.11) * Curve.Line((0, 1), (0.09, 1), (0.2, 0.8), (Seconds, 0.85));
+        var level = Curve.Swell(0.045, Seconds, 0.11) * Curve.Line((0, 1), (0.09, 1), (0.2, 0.8), (Seconds, 0.85));
         for (var i = 0; i < samples.Length; i++)
         {
             double t = (double)i / Sampling.Rate, loud = level.At(t);

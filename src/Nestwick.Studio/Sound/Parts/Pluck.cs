@@ -30,17 +30,20 @@ internal sealed record Pluck(double Pitch, double Ring = 1.6, double Bright = 0.
     }
 
     /// <summary>The speed of a string let go from a bend, with its corners rounded.</summary>
-    double[] Bend(int length)
+    private double[] Bend(int length)
     {
         var bend = new double[length];
         for (var i = 0; i < length; i++) bend[i] = i < Place * length ? 1 / Place : -1 / (1 - Place);
         double round = Math.Exp(-Math.Tau * (1200 + 6000 * Bright) / Sampling.Rate), y = 0, mean = bend.Average();
         for (var turn = 0; turn < 3; turn++)
+        {
             for (var i = 0; i < length; i++)
             {
                 y = round * y + (1 - round) * (bend[i] - (turn == 0 ? mean : 0));
                 bend[i] = y;
             }
+        }
+
         return bend;
     }
 }
