@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using System.Net.Http;
+using System.Threading;
+using System.Threading.Tasks;
+
+namespace VantoVectorGraphics;
+
+/// <summary>Gets the pictures of one document's image elements. Whatever goes wrong costs the picture, not the document.</summary>
+internal sealed class SVGImageLoader
+{
+    private readonly Stopwatch m_Downloading = new();
+
+    /// <summary>The picture in a "data:" address or at a web address; files are never read.</summary>
+    public Texture? Load(string reference)
+    {
+        if (StartsWith("data:")) return Decode(DecodeTextureData(reference));
+        if (StartsWith("http://") || StartsWith("https://")) return Decode(Download(reference));
+        if (reference.Contains("://")) Log.Warning($"Unsupported URL scheme for <image> (only http/https is supported): {reference}");
+        return null;
+
+        bool StartsWith(string scheme) => reference.StartsWith(scheme, StringComparison.OrdinalIgnoreCase);
+    }
+
+    private static Texture? Decode(byte[]? file) => file is null ? null : PictureFiles.Decode(file);
+
+    private static byte[]? DecodeTextureData(string uri)
+    {
+        if (uri.Split(',', 2) is not [var header, var data]) return null;
+        if (header.ToLowerInvariant().Split(';') is not ["data:image/png" or "data:image/jpeg", .., "base64"]) return null;
+
+        var file = new byte[data.Length];
+        return Convert.TryFromBase64String(data, file, out var length) ? file[..length] : null;
+    }
+
+    private byte[]? Download(string address)
+    {
+        var timeLeft = SVGLimits.DownloadTime - m_Downloading.Elapsed;
+        if (timeLeft <= TimeSpan.Zero || !Uri.TryCreate(address, UriKind.Absolute, out var uri)) return null;
+
+        m_Downloading.Start();
+        try
+        {
+            using var client = new HttpClient { MaxResponseContentBufferSize = SVGLimits.DownloadBytes };
+            using var giveUp = new CancellationTokenSource();
+            var download = client.GetByteArrayAsync(uri, giveUp.Token);
+            if (Task.WaitAny([download], timeLeft) == 0 && download.IsCompletedSuccessfully) return download.Result;
+            giveUp.Cancel();
+            return null;
+        }
+        finally
+        {
+            m_Downloading.Stop();
+        }
+    }
+}
