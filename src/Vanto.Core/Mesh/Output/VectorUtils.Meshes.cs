@@ -1,0 +1,65 @@
+namespace VantoVectorGraphics;
+
+public static partial class VectorUtils
+{
+    /// <summary>Makes a vertex-coloured mesh of the visible geometries, with a point of a rectangle as its origin.</summary>
+    /// <param name="geoms">What the tessellator gave.</param>
+    /// <param name="rect">The rectangle in mesh units; all zero for the geometries' own bounds.</param>
+    /// <param name="svgPixelsPerUnit">How many units of the drawing make one of the mesh.</param>
+    /// <param name="alignment">Which point of the rectangle becomes the origin.</param>
+    /// <param name="customPivot">That point in mesh units: read for a custom alignment, written for every other.</param>
+    /// <param name="gradientResolution">Has no effect: such a mesh has no texture.</param>
+    /// <param name="flipYAxis">Whether the drawing's y runs downwards.</param>
+    public static TriangleMesh BuildMeshFromGeometry(
+        List<Geometry> geoms, Rect rect, float svgPixelsPerUnit, Alignment alignment, ref Vector2 customPivot, ushort gradientResolution,
+        bool flipYAxis = true)
+    {
+        var (vertices, indices, colors) = Collect(geom => geom.IsVisibleMesh);
+        if (rect == default)
+        {
+            rect = Bounds(Collect(geom => geom.IsUsedForBounds).Vertices);
+            RealignVerticesInBounds(vertices, rect, flipYAxis);
+        }
+        else if (flipYAxis)
+        {
+            FlipVerticesInBounds(vertices, rect);
+            ClampVerticesInBounds(vertices, rect);
+        }
+
+        if (alignment != Alignment.Custom) customPivot = GetPivot(alignment, customPivot, rect, flipYAxis) * rect.Size;
+        TranslateVertices(vertices, -customPivot);
+
+        var mesh = new TriangleMesh();
+        SetChannels(mesh, vertices, indices, colors);
+        return mesh;
+
+        (List<Vector2> Vertices, List<int> Indices, List<Rgba> Colors) Collect(Predicate<Geometry> wanted)
+        {
+            FillVertexChannels(
+                geoms.FindAll(wanted), svgPixelsPerUnit, hasUVs: false, out var points, out List<int> triangles, out var tints, out _, out _,
+                flipYAxis);
+            return (points, triangles, tints);
+        }
+    }
+
+    /// <summary>Replaces all of a mesh with all geometries, hidden ones too, where they lie.</summary>
+    public static void FillMesh(TriangleMesh mesh, List<Geometry> geoms, float svgPixelsPerUnit, bool flipYAxis = false)
+    {
+        var hasUVs = geoms.Exists(geom => geom.UVs is not null);
+        FillVertexChannels(
+            geoms, svgPixelsPerUnit, hasUVs, out var vertices, out List<int> indices, out var colors, out var uvs, out var settings, flipYAxis);
+        if (flipYAxis) FlipYAxis(vertices);
+
+        mesh.Clear();
+        SetChannels(mesh, vertices, indices, colors);
+        mesh.SetUvs([.. uvs ?? []]);
+        mesh.SetUvs([.. settings ?? []], set: 2);
+    }
+
+    private static void SetChannels(TriangleMesh mesh, List<Vector2> vertices, List<int> indices, List<Rgba> colors)
+    {
+        mesh.SetPositions([.. vertices.Select(vertex => vertex.WithZ(0f))]);
+        mesh.SetIndices([.. indices]);
+        mesh.SetColors([.. colors.Select(color => (Rgba32)color)]);
+    }
+}
