@@ -24,6 +24,9 @@ public static class Painter
         }
     }
 
+    /// <summary>From the space that placements lead to into the pixels of the target.</summary>
+    internal static Affine ToPixels => ClipOf(Current.Viewport.ToRect()).Inverse * Current.ToClip;
+
     private static Aim Current => s_Aim ?? Aim.AtPixelsOf(Screen);
 
     /// <summary>Draws into a target, or the screen, in its pixels from the lower left corner, until the scope ends.</summary>

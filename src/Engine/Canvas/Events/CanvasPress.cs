@@ -1,0 +1,88 @@
+namespace Engine;
+
+/// <summary>One pointer on a canvas, from coming down to letting go; then it is used again.</summary>
+internal sealed class CanvasPress
+{
+    private const float DragInches = 0.1f;
+
+    private PointerEvent m_Event;
+    private IPressHandler? m_Pressed;
+    private IDragHandler? m_Draggable;
+    private bool m_IsOver;
+    private bool m_IsDragging;
+
+    /// <summary>The pointer that is followed; none while this is a spare.</summary>
+    public int? PointerId { get; private set; }
+
+    public void Begin(Pointer pointer, SceneObject hit)
+    {
+        (PointerId, m_IsOver, m_IsDragging) = (pointer.Id, true, false);
+        m_Event = new(pointer.Id, pointer.Position, pointer.Position, default);
+        (m_Pressed, m_Draggable) = (HandlerOf<IPressHandler>(hit), HandlerOf<IDragHandler>(hit));
+        m_Pressed?.OnPointerDown(m_Event);
+    }
+
+    public void Follow(Pointer pointer)
+    {
+        m_Event = m_Event with { Position = pointer.Position, Delta = pointer.Position - m_Event.Position };
+        try
+        {
+            if (m_Event.Delta != default) Drag();
+
+            // What lies under a resting finger can change too, and that decides the click.
+            if (pointer.Phase != PointerPhase.Stationary) Cross(pointer);
+        }
+        finally
+        {
+            if (!pointer.IsDown) End(mayClick: pointer.Phase == PointerPhase.Ended);
+        }
+    }
+
+    public void End(bool mayClick)
+    {
+        var dragged = m_IsDragging ? m_Draggable : null;
+        (PointerId, m_Draggable, m_IsDragging) = (null, null, false);
+        Release(mayClick && m_IsOver);
+        dragged.OrNull()?.OnDragEnded(m_Event);
+    }
+
+    private static T? HandlerOf<T>(SceneObject? hit) where T : class
+    {
+        for (var place = hit?.Transform; place is not null; place = place.Parent)
+        {
+            foreach (var component in place.Object.Components)
+            {
+                if (component is T handler && component.IsOn) return handler;
+            }
+        }
+
+        return null;
+    }
+
+    private void Drag()
+    {
+        if (m_Draggable is not Component { IsOn: true } owner) return;
+        if (!m_IsDragging)
+        {
+            if (Vector2.Distance(m_Event.Position, m_Event.Start) < DragInches * Display.Dpi) return;
+            m_IsDragging = true;
+            if (m_Pressed is Component pressed && pressed.Object != owner.Object) Release(isClick: false);
+            m_Draggable?.OnDragBegan(m_Event);
+        }
+
+        m_Draggable?.OnDragged(m_Event);
+    }
+
+    private void Cross(Pointer pointer)
+    {
+        if (m_Pressed.OrNull() is not { } pressed || m_IsOver == (HandlerOf<IPressHandler>(HitTester.TopHit(pointer)) == pressed)) return;
+        m_IsOver = !m_IsOver;
+        pressed.OnPointerCrossed(m_Event, m_IsOver);
+    }
+
+    private void Release(bool isClick)
+    {
+        (var pressed, m_Pressed) = (m_Pressed.OrNull(), null);
+        pressed?.OnPointerUp(m_Event, isClick);
+    }
+}

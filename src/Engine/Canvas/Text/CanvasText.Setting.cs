@@ -1,0 +1,80 @@
+namespace Engine;
+
+// Each setting is kept with what it was made for and is made only when somebody asks, so an unchanged text costs a comparison.
+public sealed partial class CanvasText : ILayoutSource
+{
+    private (TextRequest Request, float Width, TextSetting? Setting) m_Unbroken, m_Broken;
+    private (TextRequest Request, Vector2 Box, bool Wraps, int Min, TextSetting? Setting) m_Fitted;
+    private TextPicture? m_Picture;
+
+    /// <summary>The width at which no line has to wrap.</summary>
+    public float PreferredWidth => Unbroken.Size.X;
+
+    /// <summary>The height of all lines at the present width.</summary>
+    public float PreferredHeight => Broken.Size.Y;
+
+    /// <summary>The size that the letters really have, which differs from <see cref="FontSize"/> under <see cref="BestFit"/>.</summary>
+    public int UsedFontSize => (int)Shown.FontSize;
+
+    /// <summary>The lines as they are shown; none for an empty text.</summary>
+    public ReadOnlySpan<TextLine> Lines => Shown.Lines;
+
+    private TextRequest Request => new(
+        Text, SystemFonts.Language, Font, Math.Max(m_BestFit ? m_MaxFontSize : m_FontSize, 1), m_Weight == TextWeight.Bold,
+        Color with { A = 1f }, m_Alignment.ToShares().X, m_LineSpacing, m_IsRich);
+
+    private TextSetting Unbroken => Set(ref m_Unbroken, float.PositiveInfinity);
+
+    private TextSetting Broken => m_Wraps && Area.Size.X is var width && width < PreferredWidth ? Set(ref m_Broken, width) : Unbroken;
+
+    private TextSetting Shown
+    {
+        get
+        {
+            if (!m_BestFit) return Broken;
+            var (request, box) = (Request, Area.Size);
+            if (m_Fitted.Setting is { } kept && (request, box, m_Wraps, m_MinFontSize, kept) == m_Fitted) return kept;
+
+            var setting = SetIn(request, box);
+            m_Fitted = (request, box, m_Wraps, m_MinFontSize, setting);
+            return setting;
+        }
+    }
+
+    /// <summary>The lines that any text would have with this one's settings in a box of some size.</summary>
+    public TextLine[] LayOut(string text, Vector2 box) => SetIn(Request with { Text = text }, box).Lines;
+
+    public LayoutWish Measure(LayoutAxis axis) => new(Preferred: axis == LayoutAxis.Horizontal ? PreferredWidth : PreferredHeight);
+
+    internal override void Draw(in CanvasBranch branch)
+    {
+        if (Shown is not { Lines: [_, ..] } setting) return;
+        var rect = Area.KnownRect;
+        var corner = rect.Min + (rect.Size - setting.Size) * m_Alignment.ToShares() + new Vector2(0f, setting.Size.Y);
+        var tint = StateTint with { A = StateTint.A * Color.A * branch.Alpha };
+        (m_Picture ??= new()).Draw(setting, corner, Transform.LocalToScene, tint, branch);
+    }
+
+    /// <summary>A text is drawn as a picture, and has no triangles for effects to work on.</summary>
+    protected override void Populate(VertexStream output) { }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        m_Picture?.Release();
+    }
+
+    private TextSetting SetIn(in TextRequest request, Vector2 box) => m_BestFit
+        ? TextSetting.BestFit(request, Maths.Clamp(m_MinFontSize, 1, (int)request.Size), (int)request.Size, box, m_Wraps)
+        : new(request, request.Size, m_Wraps ? box.X : float.PositiveInfinity);
+
+    private TextSetting Set(ref (TextRequest Request, float Width, TextSetting? Setting) kept, float width)
+    {
+        var request = Request;
+        if (kept.Setting is { } setting && kept.Width == width && kept.Request == request) return setting;
+
+        setting = new(request, request.Size, width);
+        kept = (request, width, setting);
+        return setting;
+    }
+}

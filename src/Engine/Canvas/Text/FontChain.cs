@@ -1,0 +1,54 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Finds the typeface for each character: the wanted font, then the fallbacks of the language, then any that has it.</summary>
+/// <remarks>Chains and typefaces last as long as the process. Use them only under <see cref="TextSetting.Gate"/>.</remarks>
+internal sealed class FontChain
+{
+    // Round families are thin at their regular weight. One without a medium weight answers with its regular.
+    private static readonly SKFontStyle s_Normal = new(SKFontStyleWeight.Medium, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+
+    private static readonly Dictionary<(string Families, string Language, bool IsBold), FontChain> s_Chains = [];
+    private static readonly Dictionary<(string Family, bool IsBold), SKFont?> s_Fonts = [];
+
+    private readonly Dictionary<Rune, SKTypeface?> m_Faces = [];
+    private readonly IReadOnlyList<string>[] m_Groups;
+    private readonly string m_Language;
+    private readonly bool m_IsBold;
+
+    private FontChain(IReadOnlyList<string> families, string language, bool isBold) =>
+        (m_Groups, m_Language, m_IsBold) = ([families, .. SystemFonts.FallbacksFor(language)], language, isBold);
+
+    private SKFontStyle Style => m_IsBold ? SKFontStyle.Bold : s_Normal;
+
+    public static FontChain Of(IReadOnlyList<string> families, string language, bool isBold)
+    {
+        var key = (string.Join('\n', families), language, isBold);
+        return s_Chains.TryGetValue(key, out var chain) ? chain : s_Chains[key] = new(families, language, isBold);
+    }
+
+    /// <summary>The typeface that has a character; none if no installed one has.</summary>
+    public SKTypeface? FaceOf(Rune character) => m_Faces.TryGetValue(character, out var face) ? face : m_Faces[character] = Search(character.Value);
+
+    private SKTypeface? Search(int character)
+    {
+        foreach (var group in m_Groups)
+        {
+            if (group.Select(Open).FirstOrDefault(font => font is not null) is { } font && font.ContainsGlyph(character)) return font.Typeface;
+        }
+
+        // Windows and macOS answer this; on Linux, where Skia reads the font folders itself, every family has to be asked.
+        var system = SKFontManager.Default;
+        return system.MatchCharacter(null, Style, [m_Language], character)
+            ?? system.FontFamilies.Select(Open).FirstOrDefault(font => font?.ContainsGlyph(character) ?? false)?.Typeface;
+    }
+
+    private SKFont? Open(string family)
+    {
+        if (s_Fonts.TryGetValue((family, m_IsBold), out var font)) return font;
+        using var styles = SKFontManager.Default.GetFontStyles(family ?? "");
+        return s_Fonts[(family ?? "", m_IsBold)] = styles is { Count: > 0 } && styles.CreateTypeface(Style) is { } face ? new(face) : null;
+    }
+}

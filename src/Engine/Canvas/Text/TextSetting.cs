@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
+using System.Threading;
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Engine;
+
+/// <summary>A text that is shaped and broken into lines, in canvas units, and can be painted at any density.</summary>
+/// <remarks>The only class that knows the typesetting library.</remarks>
+internal sealed class TextSetting
+{
+    /// <summary>Keeps a text from wrapping in a rectangle that was sized from its own width and then rounded.</summary>
+    private const float Slack = 0.05f;
+
+    /// <summary>From here on lie the scripts that may break between any two letters.</summary>
+    private const int FirstIdeograph = 0x2E80;
+
+    private static readonly TextPaintOptions s_Painting = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+
+    private readonly TextBlock m_Block = new() { FontMapper = new ChosenFaces(), EllipsisEnabled = false };
+    private readonly float m_Left;
+
+    /// <param name="request">The text and its look.</param>
+    /// <param name="size">The font size; sizes in tags keep their ratio to the one in the request.</param>
+    /// <param name="width">Where lines wrap; infinite for nowhere.</param>
+    public TextSetting(in TextRequest request, float size, float width)
+    {
+        FontSize = size;
+        m_Block.MaxWidth = float.IsFinite(width) ? MathF.Max(width, 0f) + Slack : null;
+        m_Block.Alignment = request.Centering switch { 0f => TextAlignment.Left, 1f => TextAlignment.Right, _ => TextAlignment.Center };
+        lock (Gate)
+        {
+            var text = request.Text.ReplaceLineEndings("\n");
+            foreach (var run in request.IsRich ? TextMarkup.Parse(text) : [new(text)]) Add(run, request);
+            Lines = [.. m_Block.Lines.Select(line => new TextLine(m_Block.CodePointToCharacterIndex(line.Start), line.Width, line.Height))];
+            Size = Lines.Length == 0 ? default : new(m_Block.MeasuredWidth, m_Block.MeasuredHeight);
+            BreaksAWord = m_Block.Lines.Skip(1).Any(line => IsInWord(line.Start - 1) && IsInWord(line.Start));
+        }
+
+        m_Left = ((m_Block.MaxWidth ?? Size.X) - Size.X) * request.Centering;
+    }
+
+    /// <summary>The library shares its shapers between all texts, and the warm-up runs beside the game.</summary>
+    public static Lock Gate { get; } = new();
+
+    public float FontSize { get; }
+
+    /// <summary>The largest font size of any run: nothing sticks out of <see cref="Size"/> by more than a part of it.</summary>
+    public float LargestFontSize { get; private set; }
+
+    public TextLine[] Lines { get; }
+
+    /// <summary>The widest line by the height of all lines.</summary>
+    public Vector2 Size { get; }
+
+    private bool BreaksAWord { get; }
+
+    /// <summary>The setting at the largest whole size in a range that fits a box without cutting a word, else at the smallest.</summary>
+    public static TextSetting BestFit(in TextRequest request, int min, int max, Vector2 box, bool wraps)
+    {
+        var width = wraps ? box.X : float.PositiveInfinity;
+        TextSetting? best = null;
+        for (int low = min + 1, high = max, size = max; low <= high; size = (low + high) / 2)
+        {
+            var tried = new TextSetting(request, size, width);
+            if (!tried.BreaksAWord && Vector2.LessThanOrEqualAll(tried.Size, box + new Vector2(Slack))) (best, low) = (tried, size + 1);
+            else high = size - 1;
+        }
+
+        return best ?? new(request, min, width);
+    }
+
+    /// <summary>Sets and paints a little of everything, which loads the libraries and fonts and compiles the code.</summary>
+    public static void Rehearse(string language)
+    {
+        var letters = language.Split('-', '_')[0] switch { "ja" => "あ字", "zh" => "字", "ru" => "Яя", _ => "Aa" };
+        var request = new TextRequest($"{letters} 1 <b><color=#102030>{letters} 2</color></b>", language, Centering: 0.5f);
+        BestFit(request, 10, 12, new(30f, 60f), wraps: true).Paint(new(32, 32), default, 1f);
+        BestFit(request with { Font = new() }, 10, 12, new(30f, 60f), wraps: true).Paint(new(32, 32), default, 1f);
+    }
+
+    /// <summary>Paints into a clear texture, with the upper left corner of <see cref="Size"/> some pixels in from that of the texture.</summary>
+    public unsafe void Paint(Texture texture, Vector2 inset, float pixelsPerUnit)
+    {
+        var format = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        fixed (Rgba32* pixels = &MemoryMarshal.GetReference(texture.EditPixels()))
+        {
+            using var surface = SKSurface.Create(format, (nint)pixels, format.RowBytes);
+
+            // Textures have their bottom row first.
+            surface.Canvas.Translate(inset.X, texture.Height - inset.Y);
+            surface.Canvas.Scale(pixelsPerUnit, -pixelsPerUnit);
+            lock (Gate) m_Block.Paint(surface.Canvas, new(-m_Left, 0f), s_Painting);
+        }
+    }
+
+    private bool IsInWord(int index) =>
+        index >= 0 && index < m_Block.Length && m_Block.CodePoints[index] is < FirstIdeograph and var code && char.IsLetterOrDigit((char)code);
+
+    private void Add(TextMarkup.Run run, in TextRequest request)
+    {
+        var chain = FontChain.Of(request.Font?.Families ?? SystemFonts.Friendly, request.Language, request.IsBold || run.IsBold);
+        Rgba32 color = run.Color ?? request.Color;
+        var size = FontSize * (run.Size / request.Size ?? 1f);
+        LargestFontSize = MathF.Max(LargestFontSize, size);
+
+        FaceStyle? style = null;
+        var (start, end) = (0, 0);
+        foreach (var rune in run.Text.EnumerateRunes())
+        {
+            // Line breaks, joiners and accents stay with the letter before them; so does what no font has, to show as its empty box.
+            var clings = Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark;
+            var face = (clings ? null : chain.FaceOf(rune)) ?? style?.Face ?? chain.FaceOf(new(' '));
+            if (face is null) return;
+            if (face != style?.Face)
+            {
+                if (style is not null) m_Block.AddText(run.Text.AsSpan(start..end), style);
+                style = new(face) { FontSize = size, TextColor = new(color.R, color.G, color.B, color.A), LineHeight = request.LineSpacing };
+                start = end;
+            }
+
+            end += rune.Utf16SequenceLength;
+        }
+
+        if (style is not null) m_Block.AddText(run.Text.AsSpan(start..end), style);
+    }
+
+    private sealed class FaceStyle(SKTypeface face) : Style
+    {
+        public SKTypeface Face => face;
+    }
+
+    private sealed class ChosenFaces : FontMapper
+    {
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => ((FaceStyle)style).Face;
+    }
+}
