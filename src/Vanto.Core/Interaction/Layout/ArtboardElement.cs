@@ -56,6 +56,7 @@ public abstract class ArtboardElement : LayoutComponent
         Box3? all = null;
         foreach (var renderer in Object.GetAllInChildren(into: m_Renderers))
         {
+            if (renderer is Canvas) continue;
             var box = renderer.Bounds;
             if (box.Size == default) box = box with { Center = renderer.Transform.Position };
             all = all?.Including(box) ?? box;
