@@ -25,7 +25,7 @@ public sealed class ContentBundle
         var standIn = library.MemoryBundles.GetValueOrDefault(file);
         return new(progress =>
         {
-            ContentSource source = standIn ?? throw new ContentException($"The content file \"{file}\" is missing.");
+            var source = standIn ?? (ContentSource)ContentFile.OpenChecked(library, file, progress);
             return () => new(library, source);
         });
     }

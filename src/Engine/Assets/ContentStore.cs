@@ -21,6 +21,10 @@ public static class ContentStore
     /// <summary>The folder of the bundles that came with the game.</summary>
     public static string BundleFolder => Path.Combine(Folder, BundleFolderName);
 
+    /// <summary>Makes sure that the packaged content is there and that its index is whole.</summary>
+    /// <exception cref="ContentException">It is missing or damaged.</exception>
+    public static void Check() => ContentFile.Open(ContentLibrary.Current, ContentLibrary.Current.PackageFile).Close();
+
     /// <summary>Lets go of the assets that nothing refers to any more. It takes a frame, and never touches one that is in use.</summary>
     public static IWaitable ReleaseUnused()
     {
