@@ -23,7 +23,7 @@ internal sealed record ContentIndex(string Name, StoredType[] Types, ContentEntr
 {
     private const uint Mark = 0x544E4F43; // "CONT"
     private const uint Version = 1;
-    private const int HeadSize = 16;
+    public const int HeadSize = 16;
 
     /// <param name="fileLength">The length of the whole file.</param>
     /// <param name="read">Gives the bytes at an offset.</param>

@@ -1,6 +1,6 @@
 namespace VantoCore.Resources;
 
-/// <summary>Names one asset by its guid, without loading it.</summary>
+/// <summary>Names one asset by its guid, without loading it; <see cref="ResourceReferenceLoader"/> does that.</summary>
 public class ResourceReference : Asset, IResourceReference
 {
     [Authored] internal string? m_Guid;

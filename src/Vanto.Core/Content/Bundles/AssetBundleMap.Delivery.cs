@@ -1,0 +1,123 @@
+using static VantoCore.AssetBundles.AssetBundleAdaptorType;
+
+namespace VantoCore.AssetBundles;
+
+public sealed partial class AssetBundleMap
+{
+    private const string UseAutoKey = "VantoCore.AssetBundles.AssetBundleMap.UseAutoRemoteAdaptorType";
+    private const string AutoKey = "VantoCore.AssetBundles.AssetBundleMap.AutoRemoteAdaptorType";
+    private const string CustomKey = "VantoCore.AssetBundles.AssetBundleMap.CustomRemoteAdaptorType";
+
+    /// <summary>Whether the remote kind is chosen automatically rather than by hand. It is stored, like the two kinds.</summary>
+    public bool UseAutoRemoteAdaptorType
+    {
+        get => Preferences.GetInt(UseAutoKey, 1) != 0;
+        set => Preferences.SetInt(UseAutoKey, value ? 1 : 0);
+    }
+
+    /// <summary>The remote kind that region and earlier failures have led to.</summary>
+    public AssetBundleAdaptorType AutoRemoteAdaptorType
+    {
+        get => StoredKind(AutoKey);
+        set => Preferences.SetInt(AutoKey, (int)value);
+    }
+
+    /// <summary>The remote kind that a developer chose; one that the build does not support is refused.</summary>
+    public AssetBundleAdaptorType CustomRemoteAdaptorType
+    {
+        get => StoredKind(CustomKey);
+        set
+        {
+            if (SupportedRemoteAdaptorTypes.Contains(value)) Preferences.SetInt(CustomKey, (int)value);
+            else Log.Error($"[AssetBundleMap] Cannot set custom remote adaptor as {value}, as it is not supported in current build.");
+        }
+    }
+
+    /// <summary>The remote kind that is in force.</summary>
+    public AssetBundleAdaptorType CurrentRemoteAdaptorType => UseAutoRemoteAdaptorType ? AutoRemoteAdaptorType : CustomRemoteAdaptorType;
+
+    /// <summary>Whether the build has both downloading kinds, so that the download region decides between them.</summary>
+    internal bool DependsOnRegion => HasBothDownloads(SupportedRemoteAdaptorTypes);
+
+    /// <summary>Begins one delivery of a bundle in the way that suits it best; null if there is none.</summary>
+    /// <param name="assetBundleName">The bundle.</param>
+    /// <param name="downloadOnly">Whether the bundle is only brought into the cache, and not loaded.</param>
+    /// <param name="getAssetTagFunc">Gives the on-demand tag of a bundle name.</param>
+    public IAssetBundleAdaptor? CreateAdaptor(string assetBundleName, bool downloadOnly, Func<string, string>? getAssetTagFunc)
+    {
+        var types = GetSupportedAdaptorTypes(assetBundleName);
+        if (GetAssetBundleMetadata(assetBundleName) is null)
+        {
+            Log.Error($"[AssetBundleMap] Could not find metadata for asset bundle {assetBundleName}");
+            return null;
+        }
+
+        if (types.Count == 1) return Use(types.Min, $"Found single adaptor type {types.Min}");
+        if (types.Contains(StreamingAssets)) return Use(StreamingAssets, "Use streaming asset adaptor as it is supported");
+
+        var current = CurrentRemoteAdaptorType;
+        if (UseAutoRemoteAdaptorType && HasBothDownloads(types))
+        {
+            return current == CloudContentDelivery
+                ? Use(current, "Force Cloud Content Delivery")
+                : new LowDiskSpaceAssetBundleAdaptor(new UnavailableDownloadAdaptor(HostedAssetBundle, assetBundleName, OnChooserComplete));
+        }
+
+        return current != Unknown && types.Contains(current)
+            ? Use(current, "Use current remote adaptor type.")
+            : Use(types.FirstOrDefault(), "Use any adaptor supported by our asset.");
+
+        IAssetBundleAdaptor? Use(AssetBundleAdaptorType type, string reason)
+        {
+            Log.Info($"[AssetBundleMap] CreateAdaptor-> AssetBundle {assetBundleName} - {reason}");
+            return CreateAdaptor(type, assetBundleName, downloadOnly, getAssetTagFunc);
+        }
+    }
+
+    /// <summary>Begins one delivery of a bundle in a given way; null if that way has no adaptor.</summary>
+    public IAssetBundleAdaptor? CreateAdaptor(
+        AssetBundleAdaptorType adaptorType, string assetBundleName, bool downloadOnly, Func<string, string>? getAssetTagFunc)
+    {
+        Log.Info($"[VantoCore.AssetBundles] Creating an adaptor type [{adaptorType}] for asset bundle: {assetBundleName}");
+        switch (adaptorType)
+        {
+            case StreamingAssets:
+                return new StreamingAssetsAdaptor(assetBundleName, new(ContentStore.BundleFolder), downloadOnly);
+
+            case OnDemandResources:
+                return new LowDiskSpaceAssetBundleAdaptor(new OnDemandResourcesAdaptor(assetBundleName, downloadOnly, getAssetTagFunc));
+
+            case HostedAssetBundle or CloudContentDelivery when GetAssetBundleMetadata(assetBundleName) is not null:
+                return new LowDiskSpaceAssetBundleAdaptor(new UnavailableDownloadAdaptor(adaptorType, assetBundleName));
+
+            case PlayAssetDelivery:
+                Log.Error("[AssetBundleMap] Could not create PlayAssetDelivery adaptor, "
+                    + "platform not supported or VANTO_ANDROID_USE_PLAY_ASSET_DELIVERY needs to be set");
+                return null;
+
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>Takes the answer of a region look-up. Only a restricted region overrules a kind that is already stored.</summary>
+    internal void OnDownloadRegionOperationComplete(bool isRestricted)
+    {
+        if (!DependsOnRegion) AutoRemoteAdaptorType = SupportedRemoteAdaptorTypes.FirstOrDefault();
+        else if (isRestricted) AutoRemoteAdaptorType = CloudContentDelivery;
+        else if (AutoRemoteAdaptorType == Unknown) AutoRemoteAdaptorType = HostedAssetBundle;
+    }
+
+    private static bool HasBothDownloads(IReadOnlySet<AssetBundleAdaptorType> types) =>
+        types.Contains(CloudContentDelivery) && types.Contains(HostedAssetBundle);
+
+    private static AssetBundleAdaptorType StoredKind(string key) =>
+        (AssetBundleAdaptorType)Preferences.GetInt(key) is var kind && Enum.IsDefined(kind) ? kind : Unknown;
+
+    private void OnChooserComplete(IAssetBundleAdaptor chooser)
+    {
+        if (chooser is not { error.Length: > 0, adaptorType: HostedAssetBundle }) return;
+        Log.Info($"[AssetBundleMap] HAB error: {chooser.error}, will switch to CCD.");
+        AutoRemoteAdaptorType = CloudContentDelivery;
+    }
+}
