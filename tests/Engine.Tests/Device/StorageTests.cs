@@ -1,0 +1,98 @@
+using System.IO;
+
+namespace Tests.Device;
+
+public sealed class StorageTests : GameTest
+{
+    private readonly DirectoryInfo m_Folder = Directory.CreateTempSubdirectory();
+
+    private string Stored => Path.Combine(m_Folder.FullName, "preferences.json");
+
+    [Fact]
+    public void Preferences_in_a_file_are_saved_at_the_end_of_a_run_and_keep_their_kinds()
+    {
+        Preferences.UseFile(Stored);
+        Preferences.SetInt("launches", -3);
+        Preferences.SetText("slot/1", "{\"é\"}\n");
+        Preferences.SetText("gone", "soon");
+        Preferences.Delete("gone");
+
+        Host.Dispose();
+        using var next = new HeadlessHost();
+        Assert.False(Preferences.Has("launches"));
+        Preferences.UseFile(Stored);
+
+        Assert.Equal((-3, "{\"é\"}\n", false), (Preferences.GetInt("launches"), Preferences.GetText("slot/1"), Preferences.Has("gone")));
+        Assert.Equal((9, "none"), (Preferences.GetInt("slot/1", 9), Preferences.GetText("launches", "none")));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[]")]
+    [InlineData("{\"token\": \"secret")]
+    public void A_damaged_preference_file_costs_one_warning_and_is_replaced_when_the_game_is_minimised(string damaged)
+    {
+        File.WriteAllText(Stored, damaged);
+
+        Preferences.UseFile(Stored);
+        Preferences.SetInt("launches", 1);
+        Host.Minimise();
+        Preferences.UseFile(Stored);
+
+        Assert.DoesNotContain("secret", Assert.Single(TakeWarnings()));
+        Assert.Equal(1, Preferences.GetInt("launches"));
+    }
+
+    [Fact]
+    public void A_save_that_fails_says_so_leaves_nothing_behind_and_is_tried_again()
+    {
+        Preferences.UseFile(Stored);
+        Preferences.SetInt("launches", 1);
+        Directory.CreateDirectory(Stored);
+
+        Assert.False(Preferences.Save());
+        Assert.Single(TakeWarnings());
+        Assert.Empty(m_Folder.GetFiles());
+
+        Directory.Delete(Stored);
+        Assert.True(Preferences.Save());
+        Assert.Contains("launches", File.ReadAllText(Stored));
+    }
+
+    [Fact]
+    public void A_headless_run_writes_only_into_a_temporary_folder_that_goes_with_it()
+    {
+        string[] folders = [AppFolders.Data, AppFolders.Cache, AppFolders.Shared, AppFolders.Pictures];
+        SafeFile.WriteText(Path.Combine(AppFolders.Data, "slots", "1.json"), "{}");
+        Assert.All(folders, folder => Assert.True(Directory.Exists(folder) && folder.StartsWith(Path.GetTempPath())));
+
+        Host.Dispose();
+
+        Assert.DoesNotContain(folders, Directory.Exists);
+    }
+
+    [Fact]
+    public void A_folder_that_is_yet_to_be_made_has_the_space_of_its_drive()
+    {
+        var space = Assert.NotNull(DiskSpace.Of(Path.Combine(m_Folder.FullName, "not", "yet")));
+
+        Assert.InRange(space.Free, 1, space.Total);
+    }
+
+    [Fact]
+    public void The_device_keeps_its_identifier_as_long_as_the_shared_folder_lasts()
+    {
+        var first = DeviceFacts.OfThisMachine().UniqueId;
+        Assert.Equal(first, DeviceFacts.OfThisMachine().UniqueId);
+
+        AppFolders.Shared = m_Folder.FullName;
+
+        Assert.NotEqual(first, DeviceFacts.OfThisMachine().UniqueId);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        m_Folder.Delete(recursive: true);
+    }
+}
