@@ -17,9 +17,9 @@ public sealed class PlainJsonTests
     [Fact]
     public void What_was_written_is_read_back_even_behind_a_byte_order_mark()
     {
-        var text = PlainJson.Write(new Toy { name = "🐻\n", count = long.MinValue, size = -3e20f, parts = [new() { day = DayOfWeek.Monday }] });
+        var written = new Toy { name = "🐻\n", count = long.MinValue, size = -3e20f, parts = [new() { day = DayOfWeek.Monday }] };
 
-        var toy = PlainJson.Read<Toy>('\uFEFF' + text);
+        var toy = PlainJson.Read<Toy>('\uFEFF' + PlainJson.Write(written));
 
         Assert.Equal(("🐻\n", long.MinValue, -3e20f, DayOfWeek.Monday), (toy.name, toy.count, toy.size, toy.parts?[0].day));
     }

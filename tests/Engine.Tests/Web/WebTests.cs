@@ -31,7 +31,8 @@ public sealed class WebTests : GameTest
         Assert.Contains("\nAccept: text/html\n", request);
         Assert.Contains("\nContent-Type: application/json\n", request);
         Assert.EndsWith($"\n\n{body}", request);
-        Assert.Equal((WebOutcome.Success, 201, "grüß dich", null, 1f), (call.Outcome, call.StatusCode, call.Text, call.Error, call.Progress));
+        Assert.Equal((WebOutcome.Success, 201, "grüß dich"), (call.Outcome, call.StatusCode, call.Text));
+        Assert.Equal((null, 1f), (call.Error, call.Progress));
     }
 
     [Theory]
@@ -39,7 +40,8 @@ public sealed class WebTests : GameTest
     [InlineData("HTTP/1.1 302 Found\r\nContent-Length: 0\r\n\r\n", WebOutcome.ProtocolError, 302, "")]
     [InlineData(HalfAnAnswer, WebOutcome.ConnectionError, 0, "")]
     [InlineData("key=secret\r\n\r\n", WebOutcome.ConnectionError, 0, "")]
-    public void A_bad_answer_is_told_from_no_answer_and_neither_error_shows_the_address(string answer, WebOutcome outcome, int status, string text)
+    public void A_bad_answer_is_told_from_no_answer_and_neither_error_shows_the_address(
+        string answer, WebOutcome outcome, int status, string text)
     {
         using var server = new LocalServer(answer);
 

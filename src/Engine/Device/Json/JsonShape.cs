@@ -6,7 +6,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>How the values of one type stand in plain JSON.</summary>
-/// <remarks>The framework's serializer would do, but its first use costs a cold start several times what this does.</remarks>
+/// <remarks>By plain reflection: most records are read once, while the game starts, where compiled accessors would not pay.</remarks>
 internal sealed class JsonShape
 {
     private static readonly ConcurrentDictionary<Type, JsonShape> s_Shapes = new();

@@ -19,7 +19,7 @@ public static class AppFolders
     /// <summary>Files that can be fetched again.</summary>
     public static string Cache
     {
-        get => s_Paths.Value.Cache ??= Make(SpecialFolder.LocalApplicationData, AppFacts.Company, AppFacts.ProductName, "Cache");
+        get => s_Paths.Value.Cache ??= Make(Path.Combine(Data, "Cache"));
         set => s_Paths.Value.Cache = value;
     }
 
@@ -57,7 +57,11 @@ public static class AppFolders
         var root = Host.IsSandboxed
             ? Path.Combine((s_Paths.Value.Sandbox ??= Directory.CreateTempSubdirectory("game-")).FullName, place.ToString())
             : GetFolderPath(place, SpecialFolderOption.DoNotVerify);
-        var folder = Path.GetFullPath(Path.Combine([root, .. names]));
+        return Make(Path.GetFullPath(Path.Combine([root, .. names])));
+    }
+
+    private static string Make(string folder)
+    {
         try
         {
             // Closed to other users: sign-in tokens and a child's photos lie here.

@@ -1,4 +1,5 @@
 using VantoLocalization;
+using static VantoApp.LocalizedAppName;
 
 namespace Tests.Localization;
 
@@ -58,8 +59,8 @@ public sealed class StringTableTests : GameTest
     public void Without_any_table_the_defaults_stand_in()
     {
         Assert.Equal("Hello, Ann", LocalizationUtil.GetStringFormat("hello", "Hello, {0}", "Ann"));
-        Assert.Equal("Cradlin Free", VantoApp.LocalizedAppName.GetLocalizedAppNameByAppCode(VantoApp.LocalizedAppName.AppCodes.CradlinFree));
-        Assert.Equal("", VantoApp.LocalizedAppName.GetLocalizedAppNameByAppCode("Unknown"));
+        Assert.Equal("Cradlin Free", GetLocalizedAppNameByAppCode(AppCodes.CradlinFree));
+        Assert.Equal("", GetLocalizedAppNameByAppCode("Unknown"));
 
         Assert.Equal(
             [
@@ -83,7 +84,8 @@ public sealed class StringTableTests : GameTest
     private static LocalizedStringReference Table(string name, params (string Language, string Entries)[] files)
     {
         var table = new LocalizedStringReference { Name = name };
-        table.SetEntries([.. files.Select(file => (file.Language, TestContent.AddResource(name + file.Language, File(file.Entries)).Guid))]);
+        table.SetEntries(
+            [.. files.Select(file => (file.Language, TestContent.AddResource(name + file.Language, File(file.Entries)).Guid))]);
         return table;
 
         static TextData File(string entries) => new(entries[0] == '{'

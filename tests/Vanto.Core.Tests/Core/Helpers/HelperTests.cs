@@ -12,7 +12,8 @@ public sealed class HelperTests : GameTest
     {
         var precise = s_Morning.AddMilliseconds(45);
 
-        Assert.Equal(("2024-03-05 07:08:09Z", "2024-03-05T07:08:09.045Z"), (DateTimeUtil.ToString(precise), DateTimeUtil.ToIso8601String(precise)));
+        Assert.Equal("2024-03-05 07:08:09Z", DateTimeUtil.ToString(precise));
+        Assert.Equal("2024-03-05T07:08:09.045Z", DateTimeUtil.ToIso8601String(precise));
         Assert.Equal(s_Morning, DateTimeUtil.ToDateTime("2024-03-05 07:08:09Z"));
         Assert.Equal(precise, DateTimeUtil.Iso8601StringToDateTime("2024-03-05T07:08:09.045Z"));
         Assert.Equal(precise, DateTimeUtil.ToUtcDateTime(DateTimeUtil.ToUtcMillisecondsSinceEpoch(precise) + 0.4));
@@ -67,7 +68,8 @@ public sealed class HelperTests : GameTest
         var root = new SceneObject("Root").Add<DepthGroup>();
         var deep = new SceneObject("Deep", new SceneObject("Branch", root.Transform).Transform).Add<Taker>();
         var near = new SceneObject("Near", root.Transform).Add<Taker>();
-        Assert.Equal((deep, near), (root.GetComponentInChildren<Taker>(false), root.GetComponentInChildren<Taker>(false, breadthFirst: true)));
+        Assert.Same(deep, root.GetComponentInChildren<Taker>(false));
+        Assert.Same(near, root.GetComponentInChildren<Taker>(false, breadthFirst: true));
 
         near.Object.SetActive(false);
         AssignableUtil.AssignInChildren("face", root, includeInactive: false);

@@ -12,7 +12,8 @@ public sealed class PoolTests : GameTest
     [InlineData(Ignore, null, 2)]
     [InlineData(UseOldest, "Cup (Pooled) #001", 2)]
     [InlineData(Grow, "Cup (Pooled) #002", 3)]
-    public void An_exhausted_pool_gives_nothing_the_oldest_or_a_new_copy(SceneObjectPool.ExhaustBehaviour behaviour, string? third, int size)
+    public void An_exhausted_pool_gives_nothing_the_oldest_or_a_new_copy(
+        SceneObjectPool.ExhaustBehaviour behaviour, string? third, int size)
     {
         var pool = MakePool(2);
         pool.ExhaustionBehaviour = behaviour;

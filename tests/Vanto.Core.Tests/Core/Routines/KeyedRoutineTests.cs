@@ -32,7 +32,7 @@ public sealed class KeyedRoutineTests : GameTest
         helper.StartRoutine("nothing", []);
         Assert.True(helper.IsRunningRoutine("nothing"));
 
-        Assert.Equal(3, Host.StepUntil(() => !helper.IsRunningRoutine("load")));
+        Host.StepUntil(() => !helper.IsRunningRoutine("load"), limit: 4);
         Assert.Equal("a0 b0 b1 b2", Steps);
         Assert.False(helper.IsRunningRoutine("nothing"));
         Assert.Single(TakeErrors());

@@ -23,7 +23,8 @@ public sealed class RandomArrayIndexTests : GameTest
     [InlineData("""{"current":-4,"indices":[9,0]}""", """{"current":0,"indices":[1,0]}""")]
     [InlineData("""{"current":0,"indices":[]}""", """{"current":-1,"indices":[]}""")]
     [InlineData("""{"current":5,"indices":"none"}""", """{"current":0,"indices":[]}""")]
-    public void A_stored_bag_is_repaired(string stored, string repaired) => Assert.Equal(repaired, RandomArrayIndex.FromJson(stored).ToJsonString());
+    public void A_stored_bag_is_repaired(string stored, string repaired) =>
+        Assert.Equal(repaired, RandomArrayIndex.FromJson(stored).ToJsonString());
 
     [Theory]
     [InlineData(0, 2, """{"current":0,"indices":[1,0]}""")]

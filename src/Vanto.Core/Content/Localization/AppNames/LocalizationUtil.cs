@@ -8,7 +8,8 @@ public static class LocalizationUtil
     private static readonly PerRun<LocalizedStringReference?> s_Table = new();
 
     /// <summary>Without the packaged table, an empty one answers every look-up with a warning and the default text.</summary>
-    private static LocalizedStringReference Table => (s_Table.Value ??= Packaged.Load<LocalizedStringReference>("VantoApp/Strings")) ?? new();
+    private static LocalizedStringReference Table =>
+        (s_Table.Value ??= Packaged.Load<LocalizedStringReference>("VantoApp/Strings")) ?? new();
 
     /// <summary>The text for a key, or the default text.</summary>
     public static string GetString(string key, string value, LanguageChoice languages = default) => Table.GetString(key, value, languages);

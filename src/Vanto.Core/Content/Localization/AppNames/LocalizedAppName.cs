@@ -25,7 +25,9 @@ public static partial class LocalizedAppName
     public static string GetLocalizedAppNameByAppCode(string? appCode, LanguageChoice languages = default)
     {
         if (string.IsNullOrEmpty(appCode)) return "";
-        if (s_EnglishNames.TryGetValue(appCode, out var name)) return LocalizationUtil.GetString($"{appCode}.AppName.Text", name, languages);
+        if (s_EnglishNames.TryGetValue(appCode, out var name))
+            return LocalizationUtil.GetString($"{appCode}.AppName.Text", name, languages);
+
         Log.Error($"LocalizedAppName does not contain a translation for the appCode provided ({appCode})");
         return "";
     }

@@ -1,6 +1,7 @@
 namespace VantoLocalization;
 
-/// <summary>The languages that a look-up tries: pass a <see cref="Locale"/>, one <see cref="Language"/>, or nothing for the current locale.</summary>
+/// <summary>The languages that a look-up tries.</summary>
+/// <remarks>Pass a <see cref="Locale"/>, one <see cref="Language"/>, or nothing for the current locale.</remarks>
 public readonly struct LanguageChoice
 {
     private readonly IReadOnlyList<Language>? m_Languages;

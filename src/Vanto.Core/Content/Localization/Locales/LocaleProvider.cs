@@ -21,9 +21,10 @@ public static class LocaleProvider
         new() { localeIdentifier = SystemLocale.Current.Identifier, preferredLanguageIdentifiers = [.. SystemLocale.Current.Languages] };
 
     /// <summary>The override; an empty one if none is stored or it is damaged.</summary>
-    public static Json ReadFromAppPrefs() => Preferences.Has(AppPrefsKey) && PlainJson.TryRead<Json>(Preferences.GetText(AppPrefsKey), out var json)
-        ? json
-        : new() { localeIdentifier = "", preferredLanguageIdentifiers = [] };
+    public static Json ReadFromAppPrefs() =>
+        Preferences.Has(AppPrefsKey) && PlainJson.TryRead<Json>(Preferences.GetText(AppPrefsKey), out var json)
+            ? json
+            : new() { localeIdentifier = "", preferredLanguageIdentifiers = [] };
 
     /// <summary>Stores an override, which counts from the next start on.</summary>
     public static void WriteToAppPrefs(Json json) => Preferences.SetText(AppPrefsKey, PlainJson.Write(json, indented: true));

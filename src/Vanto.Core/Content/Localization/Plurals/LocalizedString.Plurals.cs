@@ -21,7 +21,8 @@ public readonly partial struct LocalizedString
 
     /// <summary>The plural rule of exactly this identifier, which is its default one until another is set.</summary>
     public static PluralizationRule GetPluralizationRule(Language language) =>
-        s_Rules.Value.GetValueOrDefault(language.Identifier) ?? (s_Rules.Value[language.Identifier] = GetDefaultPluralizationRule(language));
+        s_Rules.Value.GetValueOrDefault(language.Identifier)
+        ?? (s_Rules.Value[language.Identifier] = GetDefaultPluralizationRule(language));
 
     /// <summary>Replaces the plural rule of exactly this identifier.</summary>
     public static void SetPluralizationRule(Language language, PluralizationRule rule) => s_Rules.Value[language.Identifier] = rule;

@@ -69,7 +69,8 @@ public abstract class LocalizedResourceReferenceBase : Asset, IResourceReference
         AfterLoad();
     }
 
-    protected override void OnAuthored() => SetEntries([.. Language.DefaultLanguages.Select(language => (language.Identifier, (string?)null))]);
+    protected override void OnAuthored() =>
+        SetEntries([.. Language.DefaultLanguages.Select(language => (language.Identifier, (string?)null))]);
 
     /// <summary>One language with its asset.</summary>
     public readonly record struct Info(string? Identifier, string? Guid, ResourceReference? ResourceReference = null)
