@@ -24,4 +24,10 @@ public static class Guarded
             }
         }
     }
+
+    /// <summary>Hands each handler of an event of any shape in turn to a function that calls it.</summary>
+    public static void RunEach<THandler>(THandler? handlers, Action<THandler> call) where THandler : Delegate
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers)) Run(call, handler);
+    }
 }
