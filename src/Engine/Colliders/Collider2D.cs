@@ -8,7 +8,7 @@ public abstract class Collider2D : Component
     /// <summary>Where the middle of the shape lies in the object's space.</summary>
     [Authored] public Vector2 Offset;
 
-    /// <summary>The place in the list of enabled colliders: some are switched on and off around every test, which must not search.</summary>
+    /// <summary>The place among the enabled colliders: some go on and off around every test, which must not search.</summary>
     private int m_Slot;
 
     private protected Collider2D() { }

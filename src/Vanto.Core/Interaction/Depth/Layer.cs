@@ -82,7 +82,7 @@ public partial class Layer : Component, IComparer<Layer>
     /// <summary>Whether a layer is registered here.</summary>
     public bool Contains(Layer layer) => m_ChildTable.ContainsKey(layer);
 
-    /// <summary>The index of a child; for a layer that is not registered, the one that its place among the siblings would give it.</summary>
+    /// <summary>The index of a child; for an unregistered layer, the one that its place among the siblings would give it.</summary>
     public int IndexOf(Layer layer) =>
         m_ChildTable.TryGetValue(layer, out var index) ? index : ChildIndex(m_ChildList.BinarySearch(layer, this), ChildCount);
 

@@ -2,7 +2,7 @@ using VantoUtils;
 
 namespace VantoPaths;
 
-/// <summary>Searches one cubic segment for the place nearest to a point, by halving; it may settle on a place that is only locally so.</summary>
+/// <summary>Searches one cubic segment for the place nearest to a point, by halving; it may settle on a local minimum.</summary>
 public static class CubicBezierCurveUtil
 {
     /// <summary>The parameter of that place, from 0 to 1, to within a positive threshold.</summary>

@@ -1,6 +1,6 @@
 namespace VantoPaths;
 
-/// <summary>A chain of cubic segments. Its control vertices run knot, handle, handle, knot; its parameter grows by 1 for each segment.</summary>
+/// <summary>A chain of cubic segments. Its vertices run knot, handle, handle, knot; its parameter grows by 1 a segment.</summary>
 public sealed partial class CubicBezierPath
 {
     private Vector3[] m_ControlVerts = [];

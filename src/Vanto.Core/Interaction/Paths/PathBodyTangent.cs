@@ -58,7 +58,7 @@ public sealed class PathBodyTangent : Component
     public void ClampVelocity(float limit) =>
         SetVelocities(Maths.Clamp(LeftBody.PathVelocity, -limit, limit), Maths.Clamp(RightBody.PathVelocity, -limit, limit));
 
-    /// <summary>Brakes so that the next step stays on the path, and returns the force: positive at the start, negative at the end.</summary>
+    /// <summary>Brakes so that the next step stays on the path; returns the force: positive at the start, negative at the end.</summary>
     public float ApplyBounds()
     {
         var roomBehind = Left.Distance + LeftBody.PathVelocity;

@@ -1,6 +1,6 @@
 namespace VantoTouch;
 
-/// <summary>A touch area that hits only on the triangles of its meshes. All count as placed by the area's object, wherever they hang.</summary>
+/// <summary>A touch area that hits only on the triangles of its meshes, all placed by the area's object wherever they hang.</summary>
 public class MeshTouchArea : TouchArea
 {
     private List<MeshHolder>? m_MeshFilters;

@@ -1,6 +1,6 @@
 namespace VantoTouch;
 
-/// <summary>Makes a region of an object touchable, and tells every <see cref="ITouchAreaObserver"/> on the object what happens there.</summary>
+/// <summary>Makes a region of an object touchable, and tells every <see cref="ITouchAreaObserver"/> on it what happens.</summary>
 public partial class TouchArea : Component, IUnboundSingleTouchObserver
 {
     /// <summary>Whether the area takes fingers that came down elsewhere and slide onto it.</summary>

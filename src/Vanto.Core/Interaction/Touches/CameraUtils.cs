@@ -1,6 +1,6 @@
 namespace VantoTouch;
 
-/// <summary>Maps touches and screen points to the depth of an object. Without a camera, the main one of the object's tree is used.</summary>
+/// <summary>Maps touches and screen points to the depth of an object. Without a camera, the main one of its tree is used.</summary>
 public static class CameraUtils
 {
     /// <summary>The first main camera on the active objects of the tree that an object is in.</summary>

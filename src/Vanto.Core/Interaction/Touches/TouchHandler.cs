@@ -9,7 +9,7 @@ public abstract class TouchHandler<TObserver, TBinding> where TObserver : class 
 {
     private static readonly Comparison<TBinding> s_Order = TouchBinding<TObserver>.Compare;
 
-    /// <summary>Bringing one toy to the front gives every toy that it passes a new priority: finding a binding must not be a search.</summary>
+    /// <summary>A toy that comes to the front gives all that it passes a new priority: finding a binding must not search.</summary>
     private readonly Dictionary<TObserver, TBinding> m_ByObserver = new(ReferenceEqualityComparer.Instance);
 
     private readonly List<TBinding> m_Bindings = [];
