@@ -23,7 +23,7 @@ internal sealed class SceneCall
     public static SceneCall Of(Delegate method, Passes passes)
     {
         if (method.Target is not Component target || !IsCallable(method.Method))
-            throw new ArgumentException($"{method.Method.Name} cannot be stored: it is no [SceneCallable] method of a component.", nameof(method));
+            throw new ArgumentException($"{method.Method.Name} is no [SceneCallable] method of a component.", nameof(method));
         return new() { m_Target = target, m_Method = method.Method.Name, m_Passes = passes };
     }
 
@@ -68,7 +68,7 @@ internal sealed class SceneCall
         Passes.Bool => BindFixed(target, m_Number != 0d),
         Passes.Text => BindFixed(target, m_Text ?? ""),
         Passes.Node when m_Node is not null && Find(target, m_Node.GetType()) is { } method =>
-            () => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [m_Node], null),
+            new Action(() => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, [m_Node], null)),
         _ => null,
     };
 

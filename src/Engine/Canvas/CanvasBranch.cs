@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>What an object inherits from the canvases, groups and clips at and above it; drawing and pressing both walk with it.</summary>
-internal readonly record struct CanvasBranch(float Alpha, Rect? Clip, bool IsShown, bool SnapsToPixels, bool HasHitTester, bool TakesPresses)
+internal readonly record struct CanvasBranch(
+    float Alpha, Rect? Clip, bool IsShown, bool SnapsToPixels, bool HasHitTester, bool TakesPresses)
 {
     public static CanvasBranch Whole => new(1f, null, IsShown: true, SnapsToPixels: true, HasHitTester: false, TakesPresses: true);
 

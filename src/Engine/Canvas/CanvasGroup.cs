@@ -17,6 +17,6 @@ public sealed class CanvasGroup : Component
     public bool TakesPresses { get => m_TakesPresses; set => m_TakesPresses = value; }
 
     /// <summary>Whether no group at or above a place forbids its controls to react.</summary>
-    internal static bool AllowsInteraction(Transform? place) =>
-        place is null || (place.Object.Get<CanvasGroup>() is not { Enabled: true, IsInteractable: false } && AllowsInteraction(place.Parent));
+    internal static bool AllowsInteraction(Transform? place) => place is null
+        || (place.Object.Get<CanvasGroup>() is not { Enabled: true, IsInteractable: false } && AllowsInteraction(place.Parent));
 }

@@ -102,7 +102,8 @@ public sealed class CanvasRect : Component
     {
         var reference = parent.Min + parent.Size * (m_AnchorMin + (m_AnchorMax - m_AnchorMin) * m_Pivot);
         var local = Transform.LocalXY;
-        if (local != m_Placed) m_AnchoredPosition = m_PlacedIn == Transform.Parent ? m_AnchoredPosition + local - m_Placed : local - reference;
+        if (local != m_Placed)
+            m_AnchoredPosition = m_PlacedIn == Transform.Parent ? m_AnchoredPosition + local - m_Placed : local - reference;
         Transform.LocalXY = m_Placed = reference + m_AnchoredPosition;
         m_PlacedIn = Transform.Parent;
 

@@ -51,7 +51,9 @@ public abstract class CanvasGraphic : CanvasPart
         && Area.KnownRect.Contains(Transform.PointToLocal(scenePoint.WithZ(Transform.Position.Z)).XY());
 
     internal virtual void Draw(in CanvasBranch branch) =>
-        Painter.Draw(Geometry, Transform.LocalToScene, Material, null, MainTexture, StateTint with { A = StateTint.A * branch.Alpha }, branch.Clip);
+        Painter.Draw(Geometry, Transform.LocalToScene, Material, null, MainTexture, TintAt(branch.Alpha), branch.Clip);
+
+    private protected Rgba TintAt(float alpha) => StateTint with { A = StateTint.A * alpha };
 
     /// <summary>Fills the empty stream with the graphic's triangles; unless overridden, its rectangle in its colour.</summary>
     protected virtual void Populate(VertexStream output) => output.AddQuad(Area.Rect, m_Color);

@@ -30,9 +30,8 @@ public static class CanvasLayout
     internal static void MarkDirty(SceneObject item)
     {
         if (!item.ActiveInHierarchy) return;
-        if (item.Get<ContentFitter>() is null && item.Get<StackLayout>() is null && item.Transform.Parent?.Object.Get<StackLayout>() is null)
-            return;
-        item.GetInParents<Canvas>()?.Root.IsLayoutDirty = true;
+        var isInStack = (item.Get<StackLayout>() ?? item.Transform.Parent?.Object.Get<StackLayout>()) is not null;
+        if (isInStack || item.Get<ContentFitter>() is not null) item.GetInParents<Canvas>()?.Root.IsLayoutDirty = true;
     }
 
     private static void Arrange(SceneObject item, LayoutAxis axis)

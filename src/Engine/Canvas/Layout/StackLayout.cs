@@ -64,7 +64,8 @@ public sealed class StackLayout : CanvasPart, ILayoutSource
 
         var granted = Maths.InverseLerp(all.Min, all.Preferred, room);
         var spare = MathF.Max(room - all.Preferred, 0f);
-        var (start, perWeight) = all.Flexible > 0f ? (before, spare / all.Flexible) : (before + spare * gather, 0f);
+        var (perWeight, unused) = all.Flexible > 0f ? (spare / all.Flexible, 0f) : (0f, spare);
+        var start = before + (unused - MathF.Max(all.Min - room, 0f)) * gather;
         foreach (var (area, wish) in m_Members)
         {
             var size = Maths.Lerp(wish.Min, wish.Preferred, granted) + wish.Flexible * perWeight;
@@ -92,7 +93,8 @@ public sealed class StackLayout : CanvasPart, ILayoutSource
         foreach (var child in Transform.Children)
         {
             var item = child.Object;
-            if (!item.ActiveSelf || item.Get<CanvasRect>() is not { } area || item.Get<LayoutHint>() is { Enabled: true, StaysOut: true }) continue;
+            if (!item.ActiveSelf || item.Get<CanvasRect>() is not { } area) continue;
+            if (item.Get<LayoutHint>() is { Enabled: true, StaysOut: true }) continue;
 
             area.AnchorMin = area.AnchorMax = Vector2.UnitY;
             if (sizing == ChildSizing.Own && item.Get<ContentFitter>() is { Enabled: true } fitter) fitter.Fit(axis);

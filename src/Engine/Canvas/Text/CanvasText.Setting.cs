@@ -44,15 +44,16 @@ public sealed partial class CanvasText : ILayoutSource
     /// <summary>The lines that any text would have with this one's settings in a box of some size.</summary>
     public TextLine[] LayOut(string text, Vector2 box) => SetIn(Request with { Text = text }, box).Lines;
 
-    public LayoutWish Measure(LayoutAxis axis) => new(Preferred: axis == LayoutAxis.Horizontal ? PreferredWidth : PreferredHeight);
+    public LayoutWish Measure(LayoutAxis axis) => axis == LayoutAxis.Vertical
+        ? new(Preferred: PreferredHeight)
+        : new(m_BestFit ? 0f : m_Wraps ? Unbroken.WidestWord : PreferredWidth, PreferredWidth);
 
     internal override void Draw(in CanvasBranch branch)
     {
         if (Shown is not { Lines: [_, ..] } setting) return;
         var rect = Area.KnownRect;
         var corner = rect.Min + (rect.Size - setting.Size) * m_Alignment.ToShares() + new Vector2(0f, setting.Size.Y);
-        var tint = StateTint with { A = StateTint.A * Color.A * branch.Alpha };
-        (m_Picture ??= new()).Draw(setting, corner, Transform.LocalToScene, tint, branch);
+        (m_Picture ??= new()).Draw(setting, corner, Transform.LocalToScene, TintAt(Color.A * branch.Alpha), branch);
     }
 
     /// <summary>A text is drawn as a picture, and has no triangles for effects to work on.</summary>

@@ -30,13 +30,14 @@ internal sealed class FontChain
     }
 
     /// <summary>The typeface that has a character; none if no installed one has.</summary>
-    public SKTypeface? FaceOf(Rune character) => m_Faces.TryGetValue(character, out var face) ? face : m_Faces[character] = Search(character.Value);
+    public SKTypeface? FaceOf(Rune character) =>
+        m_Faces.TryGetValue(character, out var face) ? face : m_Faces[character] = Search(character.Value);
 
     private SKTypeface? Search(int character)
     {
         foreach (var group in m_Groups)
         {
-            if (group.Select(Open).FirstOrDefault(font => font is not null) is { } font && font.ContainsGlyph(character)) return font.Typeface;
+            if (group.Select(Open).OfType<SKFont>().FirstOrDefault() is { } font && font.ContainsGlyph(character)) return font.Typeface;
         }
 
         // Windows and macOS answer this; on Linux, where Skia reads the font folders itself, every family has to be asked.
@@ -45,10 +46,14 @@ internal sealed class FontChain
             ?? system.FontFamilies.Select(Open).FirstOrDefault(font => font?.ContainsGlyph(character) ?? false)?.Typeface;
     }
 
-    private SKFont? Open(string family)
+    /// <summary>Some systems file the medium weight as a family of its own.</summary>
+    private SKFont? Open(string family) => s_Fonts.TryGetValue((family, m_IsBold), out var font)
+        ? font
+        : s_Fonts[(family, m_IsBold)] = (m_IsBold ? null : Load($"{family} Medium")) ?? Load(family);
+
+    private SKFont? Load(string family)
     {
-        if (s_Fonts.TryGetValue((family, m_IsBold), out var font)) return font;
-        using var styles = SKFontManager.Default.GetFontStyles(family ?? "");
-        return s_Fonts[(family ?? "", m_IsBold)] = styles is { Count: > 0 } && styles.CreateTypeface(Style) is { } face ? new(face) : null;
+        using var styles = SKFontManager.Default.GetFontStyles(family);
+        return styles is { Count: > 0 } && styles.CreateTypeface(Style) is { } face ? new(face) : null;
     }
 }

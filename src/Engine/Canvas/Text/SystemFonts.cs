@@ -7,6 +7,9 @@ public static class SystemFonts
 {
     private static readonly PerRun<string> s_Language = new(() => "en");
 
+    private static readonly string[] s_RoundLatin = ["Nunito", "Quicksand", "Varela Round", "Arial Rounded MT Bold", "Comfortaa"];
+    private static readonly string[] s_RoundCyrillic = ["Nunito", "Comfortaa"];
+
     private static readonly string[] s_Plain =
         ["Noto Sans", "Segoe UI", "Helvetica Neue", "Roboto", "Open Sans", "DejaVu Sans", "Liberation Sans", "Arial"];
 
@@ -19,11 +22,8 @@ public static class SystemFonts
     private static readonly string[] s_Traditional =
         ["Noto Sans CJK TC", "Noto Sans TC", "PingFang TC", "Microsoft JhengHei UI", "Microsoft JhengHei"];
 
-    /// <summary>The language of the interface, like "zh-Hant". Japanese and both Chinese scripts draw shared characters differently.</summary>
+    /// <summary>The language of the interface, like "zh-Hant". Japanese and Chinese draw shared characters differently.</summary>
     public static string Language { get => s_Language.Value; set => s_Language.Value = value; }
-
-    /// <summary>The round families that a text without a font of its own is set in, the best first.</summary>
-    internal static string[] Friendly { get; } = ["Nunito", "Quicksand", "Varela Round", "Arial Rounded MT Bold", "Comfortaa"];
 
     /// <summary>Opens the fonts for <see cref="Language"/> on another thread, so that the first text does not hold up a frame.</summary>
     public static Task WarmUp()
@@ -31,6 +31,14 @@ public static class SystemFonts
         var language = Language;
         return Task.Run(() => Guarded.Run(TextSetting.Rehearse, language));
     }
+
+    /// <summary>The round families for a text without a font. One that lacks the language's letters would only lend odd commas.</summary>
+    internal static string[] FriendlyFor(string language) => language.Split('-', '_')[0] switch
+    {
+        "ja" or "zh" => [],
+        "ru" => s_RoundCyrillic,
+        _ => s_RoundLatin,
+    };
 
     /// <summary>Groups of families that stand in for each other, in the order in which they are asked for a character.</summary>
     internal static string[][] FallbacksFor(string language) => language.Split('-', '_') switch

@@ -17,6 +17,9 @@ internal sealed class TextSetting
     /// <summary>From here on lie the scripts that may break between any two letters.</summary>
     private const int FirstIdeograph = 0x2E80;
 
+    /// <summary>What is longer is an address or a code, and is better cut than left to overflow.</summary>
+    private const int LongestWord = 24;
+
     private static readonly TextPaintOptions s_Painting = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
 
     private readonly TextBlock m_Block = new() { FontMapper = new ChosenFaces(), EllipsisEnabled = false };
@@ -37,6 +40,7 @@ internal sealed class TextSetting
             Lines = [.. m_Block.Lines.Select(line => new TextLine(m_Block.CodePointToCharacterIndex(line.Start), line.Width, line.Height))];
             Size = Lines.Length == 0 ? default : new(m_Block.MeasuredWidth, m_Block.MeasuredHeight);
             BreaksAWord = m_Block.Lines.Skip(1).Any(line => IsInWord(line.Start - 1) && IsInWord(line.Start));
+            WidestWord = m_Block.Lines.Select(WidestWordOf).DefaultIfEmpty().Max();
         }
 
         m_Left = ((m_Block.MaxWidth ?? Size.X) - Size.X) * request.Centering;
@@ -54,6 +58,9 @@ internal sealed class TextSetting
 
     /// <summary>The widest line by the height of all lines.</summary>
     public Vector2 Size { get; }
+
+    /// <summary>The least width at which no word has to be cut.</summary>
+    public float WidestWord { get; }
 
     private bool BreaksAWord { get; }
 
@@ -78,10 +85,9 @@ internal sealed class TextSetting
         var letters = language.Split('-', '_')[0] switch { "ja" => "あ字", "zh" => "字", "ru" => "Яя", _ => "Aa" };
         var request = new TextRequest($"{letters} 1 <b><color=#102030>{letters} 2</color></b>", language, Centering: 0.5f);
         BestFit(request, 10, 12, new(30f, 60f), wraps: true).Paint(new(32, 32), default, 1f);
-        BestFit(request with { Font = new() }, 10, 12, new(30f, 60f), wraps: true).Paint(new(32, 32), default, 1f);
     }
 
-    /// <summary>Paints into a clear texture, with the upper left corner of <see cref="Size"/> some pixels in from that of the texture.</summary>
+    /// <summary>Paints into a clear texture, with the upper left corner of <see cref="Size"/> some pixels in from its own.</summary>
     public unsafe void Paint(Texture texture, Vector2 inset, float pixelsPerUnit)
     {
         var format = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -97,12 +103,31 @@ internal sealed class TextSetting
     }
 
     private bool IsInWord(int index) =>
-        index >= 0 && index < m_Block.Length && m_Block.CodePoints[index] is < FirstIdeograph and var code && char.IsLetterOrDigit((char)code);
+        index >= 0 && index < m_Block.Length && m_Block.CodePoints[index] is < FirstIdeograph and var code
+        && char.IsLetterOrDigit((char)code);
+
+    private static float WidestWordOf(Topten.RichTextKit.TextLine line)
+    {
+        var (widest, width, letters) = (0f, 0f, 0);
+        foreach (var run in line.Runs)
+        {
+            for (var i = run.Start; i < run.End; i++)
+            {
+                var advance = MathF.Abs(run.GetXCoordOfCodePointIndex(i + 1) - run.GetXCoordOfCodePointIndex(i));
+                (width, letters) = run.CodePoints[i - run.Start] is > ' ' and < FirstIdeograph ? (width + advance, letters + 1) : (0f, 0);
+                if (letters <= LongestWord) widest = MathF.Max(widest, width);
+            }
+        }
+
+        return widest;
+    }
 
     private void Add(TextMarkup.Run run, in TextRequest request)
     {
-        var chain = FontChain.Of(request.Font?.Families ?? SystemFonts.Friendly, request.Language, request.IsBold || run.IsBold);
-        Rgba32 color = run.Color ?? request.Color;
+        var families = request.Font?.Families ?? SystemFonts.FriendlyFor(request.Language);
+        var chain = FontChain.Of(families, request.Language, request.IsBold || run.IsBold);
+        Rgba32 bytes = run.Color ?? request.Color;
+        var color = new SKColor(bytes.R, bytes.G, bytes.B, bytes.A);
         var size = FontSize * (run.Size / request.Size ?? 1f);
         LargestFontSize = MathF.Max(LargestFontSize, size);
 
@@ -111,13 +136,14 @@ internal sealed class TextSetting
         foreach (var rune in run.Text.EnumerateRunes())
         {
             // Line breaks, joiners and accents stay with the letter before them; so does what no font has, to show as its empty box.
-            var clings = Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark;
+            var clings = Rune.GetUnicodeCategory(rune)
+                is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.NonSpacingMark;
             var face = (clings ? null : chain.FaceOf(rune)) ?? style?.Face ?? chain.FaceOf(new(' '));
             if (face is null) return;
             if (face != style?.Face)
             {
                 if (style is not null) m_Block.AddText(run.Text.AsSpan(start..end), style);
-                style = new(face) { FontSize = size, TextColor = new(color.R, color.G, color.B, color.A), LineHeight = request.LineSpacing };
+                style = new(face) { FontSize = size, TextColor = color, LineHeight = request.LineSpacing };
                 start = end;
             }
 
