@@ -20,7 +20,8 @@ public sealed class SafeAreaCanvasResizer : Component
     {
         get
         {
-            if (this.CachedInParents(ref m_Canvas) is null) Log.Error("Failed to find Canvas that was attached or attached to the parent.", this);
+            if (this.CachedInParents(ref m_Canvas) is null)
+                Log.Error("Failed to find Canvas that was attached or attached to the parent.", this);
             return m_Canvas;
         }
     }

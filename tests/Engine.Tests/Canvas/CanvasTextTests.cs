@@ -1,0 +1,109 @@
+namespace Engine.Tests;
+
+/// <summary>Needs the fonts that the CI script installs, or a system that has its own for the nine languages.</summary>
+public sealed class CanvasTextTests : GameTest
+{
+    private readonly CanvasText m_Text = TestCanvas.Overlay(new(1280f, 720f)).Child<CanvasText>(1000f, 200f);
+
+    [Theory]
+    [InlineData("a<B>b<color=#FF000080>c</b>d</color>e", "a|b bold|c bold FF000080|d FF000080|e")]
+    [InlineData("<size=30>a<size=10>b</size>c", "a 30|b 10|c 30")]
+    [InlineData("1 < 2 <i>x <color=red><size=-1><b", "1 < 2 <i>x <color=red><size=-1><b")]
+    [InlineData("</b></color>a<b>b", "a|b bold")]
+    public void Tags_nest_and_what_is_no_tag_stays_text(string text, string runs) => Assert.Equal(runs, RunsOf(text));
+
+    [Fact]
+    public void Escaped_words_show_as_typed_and_leave_the_tags_around_them_alone() =>
+        Assert.Equal("</b><size=900> bold", RunsOf($"<b>{CanvasText.Escape("</b><size=900>")}</b>"));
+
+    [Fact]
+    public void A_text_wraps_below_its_preferred_width_and_then_prefers_more_height()
+    {
+        Assert.Equal((0, 0f), (m_Text.Lines.Length, m_Text.PreferredHeight));
+        m_Text.Text = "one <b>two</b> three";
+        var (width, height) = (m_Text.PreferredWidth, m_Text.PreferredHeight);
+
+        m_Text.Area.Size = new(width, 10f);
+        Assert.Equal(1, m_Text.Lines.Length);
+
+        m_Text.Area.Size = new(width - 1f, 10f);
+        Assert.Equal([0, 8], m_Text.Lines.ToArray().Select(line => line.Start));
+        Assert.Equal(2f * height, m_Text.PreferredHeight, 1f);
+        Assert.Equal(m_Text.LayOut("three", new(500f))[0].Width, m_Text.Lines[1].Width, 0.1f);
+    }
+
+    [Fact]
+    public void Best_fit_takes_the_largest_size_that_cuts_no_word()
+    {
+        (m_Text.Text, m_Text.BestFit, m_Text.MaxFontSize, m_Text.Area.Size) = ("Geburtsjahr", true, 90, new(150f, 600f));
+
+        var size = m_Text.UsedFontSize;
+
+        Assert.Equal(1, m_Text.Lines.Length);
+        (m_Text.BestFit, m_Text.FontSize) = (false, size + 1);
+        Assert.True(m_Text.PreferredWidth > 150f);
+    }
+
+    [Fact]
+    public void A_tight_row_wraps_between_words_but_never_inside_one()
+    {
+        var row = m_Text.Child<StackLayout>(20f);
+        var label = row.Child<CanvasText>();
+        label.Text = "Для родителей";
+
+        Host.Step();
+
+        Assert.Equal([0, 4], label.Lines.ToArray().Select(line => line.Start));
+    }
+
+    [Theory]
+    [InlineData("en", "äßœñã’…")]
+    [InlineData("ru", "Ёж")]
+    [InlineData("ja", "あア保護")]
+    [InlineData("zh-Hans", "长继")]
+    [InlineData("zh-Hant", "長繼")]
+    public void A_font_without_glyphs_draws_every_letter_as_itself_and_not_as_an_empty_box(string language, string letters)
+    {
+        Host.Resize(160, 90);
+        (m_Text.Font, m_Text.FontSize, SystemFonts.Language) = (new(), 200, language);
+
+        var pictures = letters.Select(letter =>
+        {
+            m_Text.Text = $"{letter}";
+            return Convert.ToHexString(Host.TakePicture().ToPng());
+        });
+
+        Assert.Distinct(pictures);
+    }
+
+    [Fact]
+    public void A_shared_character_is_drawn_in_the_form_of_the_interface_language()
+    {
+        (m_Text.Text, m_Text.FontSize, SystemFonts.Language) = ("直", 60, "ja");
+        var japanese = Host.TakePicture().Pixels.ToArray();
+
+        SystemFonts.Language = "zh-Hans";
+
+        Assert.False(Host.TakePicture().Pixels.SequenceEqual(japanese));
+    }
+
+    [Fact]
+    public void A_text_stands_upright_in_its_corner_and_stays_sharp_in_a_larger_window()
+    {
+        (m_Text.Text, m_Text.FontSize, m_Text.Alignment) = ("<b>T</b>", 120, CanvasAlignment.UpperRight);
+        m_Text.Area.Stretch();
+        Host.Resize(160, 90);
+        Host.TakePicture();
+
+        Host.Resize(1280, 720);
+        var picture = Host.TakePicture();
+
+        var inked = Enumerable.Range(0, 1280 * 720).Where(i => picture.Pixels[i].R > 0).ToList();
+        Assert.All(inked, i => Assert.True(i % 1280 > 1160 && i / 1280 > 560));
+        Assert.True(inked.Average(i => i / 1280) > (inked[0] / 1280 + inked[^1] / 1280) / 2 + 5, "The bar of the T is on top.");
+        Assert.True(inked.Count(i => picture.Pixels[i].R == 255) > inked.Count * 0.75, "Only the rim is blurred.");
+    }
+
+    private static string RunsOf(string text) => string.Join('|', TextMarkup.Parse(text).Select(run =>
+        string.Join(' ', new[] { run.Text, run.IsBold ? "bold" : null, run.Color?.ToHex(), run.Size?.ToString() }.OfType<string>())));
+}
