@@ -19,13 +19,13 @@ public static class SceneLoader
         });
     }
 
-    /// <summary>Reads and wakes a scene inside the call.</summary>
+    /// <summary>Reads and wakes a scene inside the call. It is the active scene by the time that its objects wake.</summary>
     /// <exception cref="ContentException">The scene is missing or damaged.</exception>
-    public static LoadedScene Load(string path)
+    public static LoadedScene LoadFirst(string path)
     {
         var library = ContentLibrary.Current;
         var (source, assetPath) = Locate(path, library, library.Bundles);
-        return World.Add(assetPath, source.ReadScene(assetPath, null));
+        return World.Add(assetPath, asActive: true, source.ReadScene(assetPath, null));
     }
 
     /// <summary>An asset path without its first folder and its extension: "Assets/School/Main.scn" gives "School/Main".</summary>

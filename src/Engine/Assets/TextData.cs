@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A text that comes with the content: a string table, a map, a configuration.</summary>
 public sealed class TextData : Asset
 {
-    [Authored] private string? m_Text;
+    [Authored] internal string? m_Text;
 
     /// <summary>Makes an empty text.</summary>
     public TextData() { }

@@ -29,10 +29,14 @@ public static class World
     internal static SceneObject Top => s_State.Value.Top;
 
     /// <summary>Starts a scene from sleeping trees: all of them are in place before the first one wakes, inside the call.</summary>
-    public static LoadedScene Add(string assetPath, params ReadOnlySpan<SceneObject> topLevel)
+    public static LoadedScene Add(string assetPath, params ReadOnlySpan<SceneObject> topLevel) => Add(assetPath, asActive: false, topLevel);
+
+    /// <summary>Does the same, and can make the scene the active one before anything in it wakes.</summary>
+    public static LoadedScene Add(string assetPath, bool asActive, params ReadOnlySpan<SceneObject> topLevel)
     {
         var scene = new LoadedScene(assetPath, Top.Transform);
         s_State.Value.Scenes.Add(scene);
+        if (asActive) ActiveScene = scene;
         foreach (var item in topLevel)
         {
             if (item.Transform.Above is not null) throw new ArgumentException($"\"{item.Name}\" is not the top of a sleeping tree.");

@@ -23,6 +23,9 @@ public sealed class ContentPacker
         }
     }
 
+    /// <summary>Takes in a text that was changed after the gathering, because it tells of the other files.</summary>
+    public void Refresh(TextData text) => m_Writers[m_Places[text].Entry] = new(m_Places[text].Entry, PlaceOf);
+
     /// <summary>The bytes of one of the files.</summary>
     public byte[] Pack(PackedFile file)
     {

@@ -1,0 +1,51 @@
+using System.IO;
+
+namespace Nestwick.Desktop;
+
+/// <summary>The program: picks the host, starts the game in it, and exits with 1 if anything logged an error.</summary>
+internal static class DesktopProgram
+{
+    private const int HeadlessFrames = 60;
+
+    private static int Main(string[] arguments)
+    {
+        if (Options.Parse(arguments) is not { } options)
+        {
+            Console.Error.WriteLine(Options.Usage);
+            return 2;
+        }
+
+        using var log = new ConsoleLog();
+        var code = 0;
+        if (options.IsHeadless) PlayHeadless(options);
+        else code = WindowHost.Open("Nestwick", host => PlayInWindow(host, options));
+        return log.HasErrors ? 1 : code;
+    }
+
+    private static void PlayHeadless(Options options)
+    {
+        using var host = new HeadlessHost();
+        var start = StartUp.Begin(options.Scene);
+        for (var left = options.Frames ?? HeadlessFrames; left > 0 && !start.HasFailed; left--) host.Step();
+        if (!start.HasFailed) SavePicture(host, options.Picture);
+    }
+
+    private static void PlayInWindow(WindowHost host, Options options)
+    {
+        var start = StartUp.Begin(options.Scene, onFailure: host.Close);
+        host.Run(options.Frames ?? long.MaxValue);
+        if (!start.HasFailed) SavePicture(host, options.Picture);
+    }
+
+    private static void SavePicture(Host host, string? file)
+    {
+        try
+        {
+            if (file is not null) File.WriteAllBytes(file, host.TakePicture().ToPng());
+        }
+        catch (Exception exception) when (exception is GraphicsException or ArgumentException || exception.IsFileError())
+        {
+            Log.Error($"Cannot write the picture \"{file}\". {exception.Message}");
+        }
+    }
+}

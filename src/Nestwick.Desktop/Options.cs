@@ -1,0 +1,25 @@
+namespace Nestwick.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options(bool IsHeadless = false, int? Frames = null, string? Picture = null, string Scene = StartUp.FirstScene)
+{
+    public const string Usage = """
+        Usage: Nestwick.Desktop [options]
+          --scene PATH     open this scene in place of the first one
+          --frames N       stop after N frames
+          --picture FILE   write the last frame to a PNG file
+          --headless       no window and no sound, as fast as it goes; 60 frames unless told otherwise
+        """;
+
+    /// <summary>Reads the arguments; null if they make no sense.</summary>
+    public static Options? Parse(ReadOnlySpan<string> arguments) => arguments switch
+    {
+        [] => new(),
+        ["--headless", .. var rest] when Parse(rest) is { } others => others with { IsHeadless = true },
+        ["--frames", var text, .. var rest] when int.TryParse(text, out var frames) && frames >= 0 && Parse(rest) is { } others =>
+            others with { Frames = frames },
+        ["--picture", var file, .. var rest] when Parse(rest) is { } others => others with { Picture = file },
+        ["--scene", var scene, .. var rest] when Parse(rest) is { } others => others with { Scene = scene },
+        _ => null,
+    };
+}
