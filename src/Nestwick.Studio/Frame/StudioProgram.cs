@@ -21,10 +21,11 @@ internal static class StudioProgram
         using var log = new ConsoleLog("Nestwick.Studio : ");
         try
         {
-            // The desks work side by side on what their caches lack, and a broken drawing shows even if nothing uses it yet.
+            // The desks work side by side on what their caches lack, and a broken drawing or recipe shows even if nothing uses it.
             var drawings = Task.Run(() => DrawingDesk.Art.All());
+            var sounds = Task.Run(() => SoundDesk.All);
             var book = Chapters.WriteAll();
-            drawings.GetAwaiter().GetResult();
+            Task.WhenAll(drawings, sounds).GetAwaiter().GetResult();
 
             var files = book.Bind();
             if (log.HasErrors) return 1;

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Nestwick.Studio.Synthesis;
 
 namespace Nestwick.Studio;
@@ -7,19 +6,19 @@ namespace Nestwick.Studio;
 public static class SoundDesk
 {
     private static readonly Lazy<IReadOnlyDictionary<string, SoundClip>> s_Clips =
-        new(() => ClipCache.Fill(CacheFolder, ClipCache.SourceHash(), RecipeBook.All));
+        new(() => ClipCache.Fill(BuildNotes.Get("SoundCache"), ClipCache.SourceHash(), RecipeBook.All));
 
-    private static string CacheFolder => typeof(SoundDesk).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
-        .Single(entry => entry.Key == "SoundCache").Value ?? throw new InvalidOperationException("The build names no sound cache.");
+    /// <summary>All clips by name. The first use renders them, or reads them from the cache.</summary>
+    public static IReadOnlyDictionary<string, SoundClip> All => s_Clips.Value;
 
-    /// <summary>The one clip of a name, such as "Snap". The first call renders or reads all of them.</summary>
-    public static SoundClip Clip(string name) => s_Clips.Value.GetValueOrDefault(name)
+    /// <summary>The one clip of a name, such as "Snap".</summary>
+    public static SoundClip Clip(string name) => All.GetValueOrDefault(name)
         ?? throw new ArgumentException($"There is no sound \"{name}\": content/sounds/README.md lists them all.");
 
     /// <summary>The numbered variants of a sound: "Splash" gives "Splash1", "Splash2" and "Splash3"; one without gives itself.</summary>
     public static SoundClip[] Variants(string name)
     {
-        var numbered = Enumerable.InfiniteSequence(1, 1).Select(number => name + number).TakeWhile(s_Clips.Value.ContainsKey);
+        var numbered = Enumerable.InfiniteSequence(1, 1).Select(number => name + number).TakeWhile(All.ContainsKey);
         return [.. numbered.DefaultIfEmpty(name).Select(Clip)];
     }
 }
