@@ -6,9 +6,6 @@ namespace VantoVectorGraphics;
 /// <summary>Lays the strip of one stroke along one contour: dash by dash, with ends and corners.</summary>
 internal sealed class StrokeWalk
 {
-    // The cosine of a turn between two pairs beyond which the curve has doubled back in a cusp.
-    private const float CuspCosine = -0.5f;
-
     private readonly PathDistanceForwardIterator m_Path;
     private readonly PathPatternIterator m_Pattern;
     private readonly PathProperties m_Props;
@@ -16,6 +13,7 @@ internal sealed class StrokeWalk
     private readonly TessellationOptions m_Options;
     private readonly StrokeStrip m_Strip;
     private readonly BezierSegment[] m_Curves;
+    private readonly float m_CuspCosine;
     private JoiningInfo? m_JoinBehind;
     private JoiningInfo? m_JoinAhead;
     private Vector2 m_LastTangent;
@@ -26,6 +24,9 @@ internal sealed class StrokeWalk
         (m_Curves, m_Props, m_Stroke, m_Options, m_Strip) = (curves, props, stroke, options, strip);
         m_Path = new(BezierSegmentsToPath(curves), closed, options);
         m_Pattern = new(stroke.Pattern, stroke.PatternOffset);
+
+        // A turn between two pairs that is so much sharper than allowed happened within one sample: a cusp, or nearly one.
+        m_CuspCosine = MathF.Cos(options.MaxTanAngleDeviation + 0.4f);
     }
 
     private float HalfThickness => m_Stroke.HalfThickness;
@@ -137,12 +138,15 @@ internal sealed class StrokeWalk
 
     private void Turn(BezierSegment from, BezierSegment to)
     {
+        var arrival = EvalTangent(from, 1f);
+        if (Vector2.Dot(arrival, m_LastTangent) < m_CuspCosine) AddSegment(from, 1f);
+
         var (positive, negative) = PairAt(to, 0f, out var tangent);
         if (m_JoinAhead is { } join)
         {
             GenerateJoining(join, m_Props.Corners, HalfThickness, m_Stroke.TippedCornerLimit, m_Options, m_Strip.Vertices, m_Strip.Indices);
         }
-        else if (Vector2.Dot(EvalTangent(from, 1f), tangent) > 0f)
+        else if (Vector2.Dot(arrival, tangent) > 0f)
         {
             m_Strip.Extend(positive, negative);
         }
@@ -158,7 +162,7 @@ internal sealed class StrokeWalk
     private void AddSegment(BezierSegment curve, float toT)
     {
         var (positive, negative) = PairAt(curve, toT, out var tangent);
-        if (Vector2.Dot(tangent, m_LastTangent) < CuspCosine)
+        if (Vector2.Dot(tangent, m_LastTangent) < m_CuspCosine)
         {
             BreakOff(curve, MathF.Max(toT - m_Options.SamplingStepSize, 0f), PathEnding.Round);
             GenerateTip(curve, atStart: true, toT, PathEnding.Round);
@@ -172,7 +176,7 @@ internal sealed class StrokeWalk
         m_LastTangent = tangent;
     }
 
-    // Where the line doubles back its sides swap, and a quad across that would be twisted.
+    // A quad across a cusp would cut its corner, or be twisted where the line doubles back and its sides swap.
     private void BreakOff(BezierSegment curve, float t, PathEnding ending)
     {
         var (positive, negative) = PairAt(curve, t, out _);

@@ -5,6 +5,7 @@ namespace VantoVectorGraphics;
 public static partial class VectorUtils
 {
     private const int EdgeSamples = 100;
+    private const float StraightnessOfFolds = 0.02f;
 
     /// <summary>The corner between a curve of some length and the next; null when they run straight on or straight back.</summary>
     public static JoiningInfo? ForeseeJoining(BezierSegment end, BezierSegment start, float halfThickness, float endSegmentLength)
@@ -32,8 +33,9 @@ public static partial class VectorUtils
             join.InnerCornerDistFromStart = fromStart + Vector2.Distance(onStart, crossing);
             join.InnerCornerDistToEnd = endSegmentLength - (fromEnd + Vector2.Distance(onEnd, crossing));
 
-            // Beyond the middle of a curve, the fold would run into that of the corner at its other end.
+            // A fold cuts off what bends within its reach, and beyond a curve's middle it would run into that of the next corner.
             join.FoldsInnerSide =
+                Vector2.Distance(crossing, end.P3 + inner * miter) <= StraightnessOfFolds * halfThickness &&
                 join.InnerCornerDistToEnd >= endSegmentLength / 2f && join.InnerCornerDistFromStart <= SegmentLength(start) / 2f;
             return join;
         }
