@@ -38,45 +38,29 @@ public static partial class VantoClipper
     /// <summary>What only the first covers, with the piece cut out written into a list; null when nothing is cut out.</summary>
     public static PolyTree64? Remove(Paths64? polys, Path64? polyToRemove, Paths64 removedIntersection)
     {
-        Booleans.Prepare(polys, ListOf(polyToRemove)).Execute(ClipType.Intersection, FillRule.EvenOdd, removedIntersection);
+        Prepare(polys, ListOf(polyToRemove)).Execute(ClipType.Intersection, FillRule.EvenOdd, removedIntersection);
         return removedIntersection.Count > 0 ? Remove(polys, polyToRemove) : null;
     }
 
     /// <summary>Rings around what a polygon fills, none passing a point twice; only the first rule counts.</summary>
-    public static Paths64 Simplify(Path64? polygon, FillRule subjFillType = FillRule.Positive, FillRule clipFillType = FillRule.Positive)
-    {
-        Paths64 rings = [];
-        foreach (var ring in PolygonTessellator.Outline(ListOf(polygon), subjFillType)) SplitAtPinches(ring, rings);
-        return rings;
-    }
+    public static Paths64 Simplify(
+        Path64? polygon, FillRule subjFillType = FillRule.Positive, FillRule clipFillType = FillRule.Positive) =>
+        PolygonTessellator.Outline(ListOf(polygon), subjFillType);
 
     private static Paths64 ListOf(Path64? polygon) => polygon is null ? [] : [polygon];
 
     private static PolyTree64 Run(ClipType operation, Paths64? subject, Paths64? clip)
     {
         var tree = new PolyTree64();
-        Booleans.Prepare(subject, clip).Execute(operation, FillRule.EvenOdd, tree);
+        Prepare(subject, clip).Execute(operation, FillRule.EvenOdd, tree);
         return tree;
     }
 
-    private static void SplitAtPinches(Path64 ring, Paths64 rings)
+    private static Clipper64 Prepare(Paths64? subject, Paths64? clip)
     {
-        Path64 rest = [];
-        Dictionary<Point64, int> indexOf = [];
-        foreach (var point in ring)
-        {
-            if (indexOf.TryGetValue(point, out var first))
-            {
-                Path64 loop = [.. rest[first..]];
-                rest.RemoveRange(first, loop.Count);
-                foreach (var left in loop) indexOf.Remove(left);
-                rings.Add(loop);
-            }
-
-            indexOf[point] = rest.Count;
-            rest.Add(point);
-        }
-
-        rings.Add(rest);
+        var run = new Clipper64 { PreserveCollinear = false };
+        run.AddSubject(subject ?? []);
+        run.AddClip(clip ?? []);
+        return run;
     }
 }

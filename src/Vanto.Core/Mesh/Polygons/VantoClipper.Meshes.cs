@@ -10,7 +10,7 @@ public static partial class VantoClipper
         if (!mesh.IsAlive()) return null;
 
         var points = ToPolygon(mesh.Positions.ToArray().Select(transform.Point));
-        return TriangleOutlines.Union(points, mesh.Indices, FillRule.EvenOdd) is { Count: > 0 } polygons ? polygons : null;
+        return PolygonTessellator.Outline(points, mesh.Indices, FillRule.EvenOdd) is { Count: > 0 } polygons ? polygons : null;
     }
 
     /// <summary>The polygons of a mesh in its own space, or null.</summary>

@@ -68,7 +68,7 @@ public static partial class VectorUtils
         TessellatePath(contour, props, options, out var vertices, out var indices);
 
         // Non-zero, or a line would be cut away wherever it crosses or doubles back over itself.
-        var polygons = TriangleOutlines.Union(VectorClip.ToPolygon(vertices, Matrix2D.identity), indices, FillRule.NonZero);
+        var polygons = PolygonTessellator.Outline(VectorClip.ToPolygon(vertices, Matrix2D.identity), indices, FillRule.NonZero);
         polygons.RemoveAll(IsCrack);
         if (polygons.Count == 0) return;
 

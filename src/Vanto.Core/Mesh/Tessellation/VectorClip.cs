@@ -13,7 +13,7 @@ public static class VectorClip
     /// <summary>Scene units in an integer unit.</summary>
     public const double k_InverseClipperScale = 1e-5;
 
-    private const float MaxCoordinate = 1e9f;
+    private const float MaxCoordinate = 1e7f;
 
     // One for each thread, so that drawings can be tessellated side by side.
     [ThreadStatic] private static Stack<Paths64>? s_ClipStack;
@@ -43,7 +43,7 @@ public static class VectorClip
 
         foreach (var clip in ClipStack)
         {
-            geom.PolygonList = PolygonTessellator.Combine(ClipType.Intersection, GetTransformedPolygons(geom), clip, FillRule.NonZero);
+            geom.PolygonList = PolygonTessellator.Intersect(GetTransformedPolygons(geom), clip);
             geom.SceneTransform = Matrix2D.identity;
         }
     }
@@ -63,7 +63,7 @@ public static class VectorClip
 
     /// <summary>The polygons around what triangles cover an odd number of times; null when that is nothing.</summary>
     public static Paths64? BuildTriangleClipPaths(Vector2[] vertices, int[] triangles, Matrix2D transform) =>
-        TriangleOutlines.Union(ToPolygon(vertices, transform), triangles, FillRule.EvenOdd) is { Count: > 0 } polygons ? polygons : null;
+        PolygonTessellator.Outline(ToPolygon(vertices, transform), triangles, FillRule.EvenOdd) is { Count: > 0 } polygons ? polygons : null;
 
     /// <summary>Appends the triangles of polygons in scene space, taken back into a geometry's own space.</summary>
     public static void BuildGeometryFromClipPaths(

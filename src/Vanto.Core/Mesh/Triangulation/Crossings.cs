@@ -2,51 +2,53 @@ using Clipper2Lib;
 
 namespace VantoPolygon;
 
-/// <summary>Finds where edges cross. Edges come sorted along the sweep.</summary>
+/// <summary>Cuts edges where they cross, by snap rounding.</summary>
+/// <remarks>
+/// Rounding a crossing to whole units bends both edges, which can make new crossings without end. Leading every edge through
+/// each corner and crossing whose unit square it passes bends all neighbours alike, and provably leaves none.
+/// </remarks>
 internal static class Crossings
 {
-    private const int NeighbourCost = 3;
-    private const int NearMissCost = 10;
+    private const int NeighbourCost = 2;
+    private const int NearMissCost = 8;
 
-    /// <summary>Counts what a boolean operation on these edges will cost, before the library starts on it and cannot be stopped.</summary>
-    public static void SpendOn(List<SweepEdge> edges) => Find(edges);
+    private static readonly Comparer<Point64> s_SweepOrder = Comparer<Point64>.Create(SweepEdge.Compare);
 
-    /// <summary>Cuts edges where they cross until they only touch.</summary>
+    /// <summary>The edges in pieces that at most touch or run along each other, sorted along the sweep.</summary>
     public static List<SweepEdge> Untangle(List<SweepEdge> edges)
     {
-        // A cut bends both edges by up to half a unit, which can make a new crossing close by.
-        while (Find(edges) is { Count: > 0 } pairs)
+        var crossings = Find(Sorted(edges));
+        if (crossings.Count == 0) return edges;
+
+        Point64[] stops = [.. crossings.Concat(edges.Select(edge => edge.Start)).Concat(edges.Select(edge => edge.End)).Distinct()];
+        Array.Sort(stops, s_SweepOrder);
+
+        List<SweepEdge> pieces = [];
+        List<Point64> route = [];
+        foreach (var edge in edges)
         {
-            WorkLimit.Spend(edges.Count * (WorkLimit.Point / 4L));
-            var wasCut = new bool[edges.Count];
-            List<SweepEdge> pieces = [];
-            foreach (var (a, b) in pairs)
-            {
-                if (wasCut[a] || wasCut[b]) continue;
-
-                wasCut[a] = wasCut[b] = true;
-                var crossing = CrossingOf(edges[a], edges[b]);
-                Cut(edges[a], crossing, pieces);
-                Cut(edges[b], crossing, pieces);
-            }
-
-            pieces.AddRange(edges.Where((_, index) => !wasCut[index]));
-            edges = SweepEdge.Sorted(pieces);
+            FindRoute(edge, stops, route);
+            for (var i = 1; i < route.Count; i++) pieces.Add(SweepEdge.Between(route[i - 1], route[i], edge.Winding));
         }
 
+        return Sorted(pieces);
+    }
+
+    private static List<SweepEdge> Sorted(List<SweepEdge> edges)
+    {
+        edges.Sort(static (a, b) => SweepEdge.Compare(a.Start, b.Start));
         return edges;
     }
 
-    private static List<(int, int)> Find(List<SweepEdge> edges)
+    private static List<Point64> Find(List<SweepEdge> edges)
     {
-        List<(int, int)> pairs = [];
+        List<Point64> crossings = [];
         var open = new (int Index, long Left, long Right, long Top)[edges.Count];
         var openCount = 0;
         for (var index = 0; index < edges.Count; index++)
         {
             var edge = edges[index];
-            long left = Math.Min(edge.Start.X, edge.End.X), right = Math.Max(edge.Start.X, edge.End.X), cost = NeighbourCost * openCount;
-            var kept = 0;
+            var (left, right, kept, cost) = (edge.Left, edge.Right, 0, (long)NeighbourCost * openCount);
             foreach (var other in open.AsSpan(0, openCount))
             {
                 if (other.Top < edge.Start.Y) continue;
@@ -55,7 +57,7 @@ internal static class Crossings
                 if (other.Right < left || other.Left > right) continue;
 
                 var crosses = Straddles(edge, edges[other.Index]) && Straddles(edges[other.Index], edge);
-                if (crosses) pairs.Add((other.Index, index));
+                if (crosses) crossings.Add(CrossingOf(edge, edges[other.Index]));
                 cost += crosses ? WorkLimit.Point : NearMissCost;
             }
 
@@ -64,21 +66,40 @@ internal static class Crossings
             openCount = kept + 1;
         }
 
-        return pairs;
+        return crossings;
     }
 
     private static bool Straddles(SweepEdge edge, SweepEdge line) => line.SideOf(edge.Start) * line.SideOf(edge.End) < 0;
 
-    private static Point64 CrossingOf(SweepEdge a, SweepEdge b)
+    // Exact, with halves going up: a unit square owns its lower and its left side.
+    private static Point64 CrossingOf(SweepEdge edge, SweepEdge line)
     {
-        double before = (double)SweepEdge.Turn(b.Start, b.End, a.Start), after = (double)SweepEdge.Turn(b.Start, b.End, a.End);
-        var share = before / (before - after);
-        return a.Start + new Point64((a.End.X - a.Start.X) * share, (a.End.Y - a.Start.Y) * share);
+        var before = Int128.Abs(SweepEdge.Turn(line.Start, line.End, edge.Start));
+        var after = Int128.Abs(SweepEdge.Turn(line.Start, line.End, edge.End));
+        return new(Between(edge.Start.X, edge.End.X), Between(edge.Start.Y, edge.End.Y));
+
+        long Between(long from, long to) =>
+            Math.Min(from, to) + (long)((2 * Math.Abs(to - from) * (from < to ? before : after) + before + after) / (2 * (before + after)));
     }
 
-    private static void Cut(SweepEdge edge, Point64 at, List<SweepEdge> pieces)
+    private static void FindRoute(SweepEdge edge, Point64[] stops, List<Point64> route)
     {
-        if (at != edge.Start) pieces.Add(SweepEdge.Between(edge.Start, at, edge.Winding));
-        if (at != edge.End) pieces.Add(SweepEdge.Between(at, edge.End, edge.Winding));
+        var (left, right, step) = (edge.Left, edge.Right, edge.End - edge.Start);
+        var first = Array.BinarySearch(stops, new(left, edge.Start.Y), s_SweepOrder) is var found && found < 0 ? ~found : found;
+        var cost = 0L;
+
+        route.Clear();
+        for (var i = first; i < stops.Length && stops[i].Y <= edge.End.Y; i++, cost++)
+        {
+            if (stops[i].X < left || stops[i].X > right) continue;
+
+            // The edge runs through the stop's square, or just touches the one corner that the square owns.
+            var miss = 2 * SweepEdge.Turn(edge.Start, edge.End, stops[i]);
+            if (Int128.Abs(miss) < Math.Abs(step.X) + step.Y || miss == step.X - step.Y) route.Add(stops[i]);
+            cost += NeighbourCost;
+        }
+
+        WorkLimit.Spend(cost + route.Count * (WorkLimit.Point / 8L));
+        if (step.X < 0) route.Sort(static (a, b) => a.Y != b.Y ? a.Y.CompareTo(b.Y) : b.X.CompareTo(a.X));
     }
 }

@@ -6,14 +6,20 @@ namespace VantoPolygon;
 /// <param name="Start">The end that the sweep meets first.</param>
 /// <param name="End">The other end.</param>
 /// <param name="Winding">What crossing the edge from left to right adds to the winding number.</param>
-internal readonly record struct SweepEdge(Point64 Start, Point64 End, int Winding)
+internal readonly record struct SweepEdge(Point64 Start, Point64 End, long Winding)
 {
+    /// <summary>The lowest x that the edge reaches.</summary>
+    public long Left => Math.Min(Start.X, End.X);
+
+    /// <summary>The highest x that the edge reaches.</summary>
+    public long Right => Math.Max(Start.X, End.X);
+
     /// <summary>The edge that a contour runs from one point to another.</summary>
-    public static SweepEdge Between(Point64 from, Point64 to, int winding = -1) =>
+    public static SweepEdge Between(Point64 from, Point64 to, long winding) =>
         Compare(from, to) < 0 ? new(from, to, winding) : new(to, from, -winding);
 
-    /// <summary>All edges of some closed contours, in the order in which the sweep meets them.</summary>
-    public static List<SweepEdge> Of(Paths64 contours)
+    /// <summary>All edges of some closed contours, which count some weight for each counter-clockwise round.</summary>
+    public static List<SweepEdge> Of(Paths64 contours, long weight = 1)
     {
         List<SweepEdge> edges = [];
         foreach (var contour in contours)
@@ -23,20 +29,13 @@ internal readonly record struct SweepEdge(Point64 Start, Point64 End, int Windin
             {
                 Point64 from = contour[i], to = contour[(i + 1) % contour.Count];
                 if (IsTooFar(from.X) || IsTooFar(from.Y)) throw new OverflowException("A polygon lies too far out to be tessellated.");
-                if (from != to) edges.Add(Between(from, to));
+                if (from != to) edges.Add(Between(from, to, -weight));
             }
         }
 
-        return Sorted(edges);
+        return edges;
 
         static bool IsTooFar(long coordinate) => coordinate is > PolygonTessellator.MaxCoordinate or < -PolygonTessellator.MaxCoordinate;
-    }
-
-    /// <summary>Puts edges into the order in which the sweep meets them.</summary>
-    public static List<SweepEdge> Sorted(List<SweepEdge> edges)
-    {
-        edges.Sort(static (a, b) => Compare(a.Start, b.Start));
-        return edges;
     }
 
     /// <summary>Orders points as the sweep meets them.</summary>

@@ -9,7 +9,8 @@ internal static class WorkLimit
     /// <summary>The cost of a point that is kept, and so later sorted, clipped and triangulated.</summary>
     public const int Point = 400;
 
-    private const long Allowance = 80_000_000;
+    // Under a second at worst, and enough for some 250,000 points.
+    private const long Allowance = 140_000_000;
 
     [ThreadStatic] private static long s_Left;
     [ThreadStatic] private static int s_Depth;
