@@ -35,7 +35,7 @@ public static partial class VectorUtils
         /// <summary>How far along the ending curve the inner edge is folded from, and along the starting one up to.</summary>
         public float InnerCornerDistToEnd, InnerCornerDistFromStart;
 
-        /// <summary>Whether the inner edges are folded onto their crossing; between curves too short or bent for that they overlap.</summary>
+        /// <summary>Whether the inner edges are folded onto their crossing; those of short or bent curves overlap.</summary>
         public bool FoldsInnerSide;
 
         internal (Vector2 Positive, Vector2 Negative) Fold(Vector2 positive, Vector2 negative) =>

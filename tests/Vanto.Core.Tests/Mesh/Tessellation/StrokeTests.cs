@@ -63,7 +63,8 @@ public sealed class StrokeTests
     [InlineData(true, 1000)]
     public void ARoundStrokeCoversExactlyWhatLiesNearItsPath(bool curved, int grid)
     {
-        for (var seed = 0; seed < 25; seed++)
+        // Among the curved paths, 156 has a near cusp and 319 a hook just before a corner.
+        foreach (var seed in Enumerable.Range(0, 25).Concat([156, 319]))
         {
             var dice = new Random(seed);
             var (halfThickness, closed) = (dice.Next(1, 12), dice.Next(2) == 0);
@@ -83,20 +84,6 @@ public sealed class StrokeTests
 
             Vector2 Anywhere() => new Vector2(dice.Next(grid), dice.Next(grid)) * 100f / grid;
             BezierSegment Between(Vector2 from, Vector2 to) => curved ? new(from, Anywhere(), Anywhere(), to) : MakeLine(from, to);
-        }
-    }
-
-    [Fact]
-    public void AHookJustBeforeACornerIsNotFoldedAway()
-    {
-        BezierSegment hook = new(new(30.8f, 51.5f), new(65.8f, 99f), new(95.4f, 48f), new(74.5f, 64.6f));
-        for (var degrees = 0; degrees < 360; degrees += 10)
-        {
-            var onwards = MakeLine(hook.P3, hook.P3 + 60f * Vector2.UnitX.Rotated(degrees));
-
-            var stroke = Draw(Stroked(new(BezierSegmentsToPath([hook, onwards]), Closed: false), new() { HalfThickness = 5f }));
-
-            Assert.True(stroke.Covers(new(82.9f, 62.7f)), $"The hook is missing before a line at {degrees} degrees.");
         }
     }
 
