@@ -20,6 +20,7 @@ public sealed class StartUp
 
     private static readonly Action[] s_BeforeFirstScene =
     [
+        LocaleFonts.FollowLocale,
     ];
 
     /// <summary>These run when the scene's objects are created and enabled, and before their first frame.</summary>
