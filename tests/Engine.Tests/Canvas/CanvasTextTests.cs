@@ -1,8 +1,11 @@
+using System.IO;
+
 namespace Engine.Tests;
 
-/// <summary>Needs the fonts that the CI script installs, or a system that has its own for the nine languages.</summary>
 public sealed class CanvasTextTests : GameTest
 {
+    private const string FontFolder = "/usr/share/fonts";
+
     private readonly CanvasText m_Text = TestCanvas.Overlay(new(1280f, 720f)).Child<CanvasText>(1000f, 200f);
 
     [Theory]
@@ -16,7 +19,7 @@ public sealed class CanvasTextTests : GameTest
     public void Escaped_words_show_as_typed_and_leave_the_tags_around_them_alone() =>
         Assert.Equal("</b><size=900> bold", RunsOf($"<b>{CanvasText.Escape("</b><size=900>")}</b>"));
 
-    [Fact]
+    [FactWithFonts]
     public void A_text_wraps_below_its_preferred_width_and_then_prefers_more_height()
     {
         Assert.Equal((0, 0f), (m_Text.Lines.Length, m_Text.PreferredHeight));
@@ -32,7 +35,7 @@ public sealed class CanvasTextTests : GameTest
         Assert.Equal(m_Text.LayOut("three", new(500f))[0].Width, m_Text.Lines[1].Width, 0.1f);
     }
 
-    [Fact]
+    [FactWithFonts]
     public void Best_fit_takes_the_largest_size_that_cuts_no_word()
     {
         (m_Text.Text, m_Text.BestFit, m_Text.MaxFontSize, m_Text.Area.Size) = ("Geburtsjahr", true, 90, new(150f, 600f));
@@ -44,7 +47,7 @@ public sealed class CanvasTextTests : GameTest
         Assert.True(m_Text.PreferredWidth > 150f);
     }
 
-    [Fact]
+    [FactWithFonts]
     public void A_tight_row_wraps_between_words_but_never_inside_one()
     {
         var row = m_Text.Child<StackLayout>(20f);
@@ -56,7 +59,7 @@ public sealed class CanvasTextTests : GameTest
         Assert.Equal([0, 4], label.Lines.ToArray().Select(line => line.Start));
     }
 
-    [Theory]
+    [TheoryWithFonts]
     [InlineData("en", "äßœñã’…")]
     [InlineData("ru", "Ёж")]
     [InlineData("ja", "あア保護")]
@@ -76,7 +79,7 @@ public sealed class CanvasTextTests : GameTest
         Assert.Distinct(pictures);
     }
 
-    [Fact]
+    [FactWithFonts]
     public void A_shared_character_is_drawn_in_the_form_of_the_interface_language()
     {
         (m_Text.Text, m_Text.FontSize, SystemFonts.Language) = ("直", 60, "ja");
@@ -87,7 +90,7 @@ public sealed class CanvasTextTests : GameTest
         Assert.False(Host.TakePicture().Pixels.SequenceEqual(japanese));
     }
 
-    [Fact]
+    [FactWithFonts]
     public void A_text_stands_upright_in_its_corner_and_stays_sharp_in_a_larger_window()
     {
         (m_Text.Text, m_Text.FontSize, m_Text.Alignment) = ("<b>T</b>", 120, CanvasAlignment.UpperRight);
@@ -106,4 +109,21 @@ public sealed class CanvasTextTests : GameTest
 
     private static string RunsOf(string text) => string.Join('|', TextMarkup.Parse(text).Select(run =>
         string.Join(' ', new[] { run.Text, run.IsBold ? "bold" : null, run.Color?.ToHex(), run.Size?.ToString() }.OfType<string>())));
+
+    /// <summary>Windows and macOS bring fonts for all nine languages; a bare Linux gets them from the CI script.</summary>
+    private static string? WhyNotHere() =>
+        !OperatingSystem.IsLinux() || (Directory.Exists(FontFolder)
+            && Directory.EnumerateFiles(FontFolder, "NotoSansCJK*", SearchOption.AllDirectories).Any())
+            ? null
+            : "The Noto CJK fonts are not installed.";
+
+    private sealed class FactWithFontsAttribute : FactAttribute
+    {
+        public FactWithFontsAttribute() => Skip = WhyNotHere();
+    }
+
+    private sealed class TheoryWithFontsAttribute : TheoryAttribute
+    {
+        public TheoryWithFontsAttribute() => Skip = WhyNotHere();
+    }
 }
