@@ -63,7 +63,9 @@ public static class VectorClip
 
     /// <summary>The polygons around what triangles cover an odd number of times; null when that is nothing.</summary>
     public static Paths64? BuildTriangleClipPaths(Vector2[] vertices, int[] triangles, Matrix2D transform) =>
-        PolygonTessellator.Outline(ToPolygon(vertices, transform), triangles, FillRule.EvenOdd) is { Count: > 0 } polygons ? polygons : null;
+        PolygonTessellator.Outline(ToPolygon(vertices, transform), triangles, FillRule.EvenOdd) is { Count: > 0 } polygons
+            ? polygons
+            : null;
 
     /// <summary>Appends the triangles of polygons in scene space, taken back into a geometry's own space.</summary>
     public static void BuildGeometryFromClipPaths(
