@@ -12,14 +12,20 @@ internal static class Outlines
     // In drawing units, which are the pixels of a 720 pixel view.
     private const float Tolerance = 0.2f;
 
+    // A seed or a dot would lose its shape to the full tolerance.
+    private const float ToleranceBySize = 0.011f;
+
+    private const float ShortestStraightEdge = 6f;
+
     // A turn of more than about 20 degrees was drawn as a corner: sampling a curve never turns that far at once.
     private const float CornerCosine = 0.94f;
 
+    // A point at every sample, unless the way is straight.
     private static readonly VectorUtils.TessellationOptions s_Closely = new()
     {
         StepDistance = float.MaxValue,
         MaxCordDeviation = float.MaxValue,
-        MaxTanAngleDeviation = 0.025f,
+        MaxTanAngleDeviation = 0.002f,
         SamplingStepSize = 1f / 32f,
     };
 
@@ -44,30 +50,40 @@ internal static class Outlines
         var count = outline.Count;
         if (count <= 4) return outline;
 
-        List<int> pins = [.. Enumerable.Range(0, count).Where(i => MustStay(points[i + count - 1], points[i], points[i + 1]))];
+        List<int> pins = [.. Enumerable.Range(0, count).Where(i => MustStay(points[i] - points[i + count - 1], points[i + 1] - points[i]))];
         if (pins.Count == 0) pins.Add(0);
+        pins.Add(pins[0] + count);
 
-        var kept = pins.SelectMany((from, i) => ThinEvenly(points, from, i + 1 < pins.Count ? pins[i + 1] : pins[0] + count)).ToList();
+        var tolerance = MathF.Min(Tolerance, VectorUtils.Bounds(points).Size.Length() * ToleranceBySize);
+        var kept = pins.Zip(pins.Skip(1), (from, to) => ThinEitherWay(points[from..(to + 1)], tolerance).Select(stop => from + stop))
+            .SelectMany(stops => stops).ToList();
         return kept.Count < 3 ? outline : [.. kept.Select(i => outline[i % count])];
     }
 
-    // Corners stay, and so do the ends of level and upright edges: tilted by a hair, they would show steps and open seams.
-    private static bool MustStay(Vector2 before, Vector2 point, Vector2 after)
+    // Corners stay, and so do the ends of straight edges, known by being far longer than the samples beside them:
+    // tilted by a hair, such an edge would show steps and open a seam.
+    private static bool MustStay(Vector2 arriving, Vector2 leaving)
     {
-        var (arriving, leaving) = (point - before, after - point);
-        return IsLevelOrUpright(arriving) != IsLevelOrUpright(leaving) || Vector2.Dot(arriving.Normalized(), leaving.Normalized()) < CornerCosine;
+        var (shorter, longer) = (MathF.Min(arriving.Length(), leaving.Length()), MathF.Max(arriving.Length(), leaving.Length()));
+        return longer > MathF.Max(ShortestStraightEdge, 4f * shorter) || Vector2.Dot(arriving.Normalized(), leaving.Normalized()) < CornerCosine;
+    }
 
-        static bool IsLevelOrUpright(Vector2 edge) => edge.Length() > 4f && MathF.Min(MathF.Abs(edge.X), MathF.Abs(edge.Y)) < 1e-3f;
+    // Two shapes that meet along a curve run it in opposite directions, and must keep the same points or a crack opens.
+    private static IEnumerable<int> ThinEitherWay(Vector2[] stretch, float tolerance)
+    {
+        if (Vector2.Dot(stretch[^1] - stretch[0], new Vector2(1f, 0.37f)) >= 0f) return ThinEvenly(stretch, tolerance);
+        Array.Reverse(stretch);
+        return ThinEvenly(stretch, tolerance).Skip(1).Select(stop => stretch.Length - 1 - stop).Append(0).Reverse();
     }
 
     // Longest strides leave a short one at the end; the least tolerance that needs no more strides shares the way out evenly.
-    private static List<int> ThinEvenly(Vector2[] points, int from, int to)
+    private static List<int> ThinEvenly(Vector2[] stretch, float tolerance)
     {
-        var (best, low, high) = (Stride(points, from, to, Tolerance), 0f, Tolerance);
+        var (best, low, high) = (Stride(stretch, tolerance), 0f, tolerance);
         for (var round = 0; round < 6 && best.Count > 1; round++)
         {
             var middle = (low + high) / 2f;
-            var tried = Stride(points, from, to, middle);
+            var tried = Stride(stretch, middle);
             if (tried.Count <= best.Count) (best, high) = (tried, middle);
             else low = middle;
         }
@@ -75,14 +91,14 @@ internal static class Outlines
         return best;
     }
 
-    private static List<int> Stride(Vector2[] points, int from, int to, float tolerance)
+    private static List<int> Stride(Vector2[] stretch, float tolerance)
     {
         var stops = new List<int>();
-        for (var at = from; at < to;)
+        for (var (at, end) = (0, stretch.Length - 1); at < end;)
         {
             stops.Add(at);
             var start = at++;
-            while (at < to && StaysNear(points.AsSpan(start..(at + 2)), tolerance)) at++;
+            while (at < end && StaysNear(stretch.AsSpan(start..(at + 2)), tolerance)) at++;
         }
 
         return stops;
