@@ -68,7 +68,8 @@ public static partial class VectorUtils
     }
 
     /// <summary>Turns y over between 0 and the height of some bounds.</summary>
-    public static void FlipVerticesInBounds(IList<Vector2> vertices, Rect bounds) => MoveEach(vertices, v => v with { Y = bounds.Height - v.Y });
+    public static void FlipVerticesInBounds(IList<Vector2> vertices, Rect bounds) =>
+        MoveEach(vertices, v => v with { Y = bounds.Height - v.Y });
 
     /// <summary>Pulls vertices that lie outside some bounds onto their edge.</summary>
     public static void ClampVerticesInBounds(IList<Vector2> vertices, Rect bounds) =>

@@ -34,13 +34,14 @@ public static partial class VectorUtils
         List<Geometry> geoms, float pixelsPerUnit, bool hasUVs, out List<Vector2> vertices, out List<ushort> indices, out List<Rgba> colors,
         out List<Vector2>? uvs, out List<Vector2>? settingIndices, bool flipYAxis)
     {
-        FillVertexChannels(geoms, pixelsPerUnit, hasUVs, out vertices, out List<int> wide, out colors, out uvs, out settingIndices, flipYAxis);
+        FillVertexChannels(
+            geoms, pixelsPerUnit, hasUVs, out vertices, out List<int> wide, out colors, out uvs, out settingIndices, flipYAxis);
         if (vertices.Count > MaxVerticesOf16BitIndices)
-            throw new ArgumentException($"{vertices.Count} vertices are more than the {MaxVerticesOf16BitIndices} of 16-bit indices.", nameof(geoms));
+            throw new ArgumentException($"{vertices.Count} vertices are too many for 16-bit indices.", nameof(geoms));
         indices = wide.ConvertAll(index => (ushort)index);
     }
 
-    /// <summary>Makes a range of triangles run clockwise, or so that they will once y is flipped. The first that is no sliver decides.</summary>
+    /// <summary>Makes a range of triangles run clockwise, now or once y is flipped. The first that is no sliver decides.</summary>
     public static void FlipRangeIfNecessary(IList<Vector2> vertices, IList<int> indices, int indexStart, int indexEnd, bool flipYAxis)
     {
         for (var i = indexStart; i + 2 < indexEnd; i += 3)

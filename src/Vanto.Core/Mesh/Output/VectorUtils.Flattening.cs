@@ -7,10 +7,11 @@ public static partial class VectorUtils
 {
     private const double TinyPolygonAreaConversion = 1e-10;
 
-    /// <summary>Cuts from each geometry what later ones cover, so that none overlap; where one shines through, the colours are mixed.</summary>
+    /// <summary>Cuts from each geometry what later ones cover, so that none overlap; what shines through gets a mixed colour.</summary>
     public static void FlattenGeometry(List<Geometry> geoms)
     {
-        var entries = geoms.ConvertAll(geom => new PolygonizedGeometry(geom, geom.IsValid ? VectorClip.GetTransformedPolygons(geom) : null));
+        var entries = geoms.ConvertAll(geom =>
+            new PolygonizedGeometry(geom, geom.IsValid ? VectorClip.GetTransformedPolygons(geom) : null));
         geoms.ForEach(geom => geom.SceneTransform = Matrix2D.identity);
         geoms.Clear();
 
@@ -33,7 +34,8 @@ public static partial class VectorUtils
     }
 
     /// <summary>Drops the outlines of at most some area, never a hole, and the geometries that have none left.</summary>
-    public static void RemoveTinyPolygons(List<Geometry> geoms, float tinyPolygonArea, out double totalOriginalArea, out double totalNewArea)
+    public static void RemoveTinyPolygons(
+        List<Geometry> geoms, float tinyPolygonArea, out double totalOriginalArea, out double totalNewArea)
     {
         totalOriginalArea = TotalArea();
         foreach (var geom in geoms)

@@ -36,8 +36,8 @@ public static partial class VectorUtils
         (List<Vector2> Vertices, List<int> Indices, List<Rgba> Colors) Collect(Predicate<Geometry> wanted)
         {
             FillVertexChannels(
-                geoms.FindAll(wanted), svgPixelsPerUnit, hasUVs: false, out var points, out List<int> triangles, out var tints, out _, out _,
-                flipYAxis);
+                geoms.FindAll(wanted), svgPixelsPerUnit, hasUVs: false, out var points, out List<int> triangles, out var tints,
+                out _, out _, flipYAxis);
             return (points, triangles, tints);
         }
     }
@@ -47,7 +47,8 @@ public static partial class VectorUtils
     {
         var hasUVs = geoms.Exists(geom => geom.UVs is not null);
         FillVertexChannels(
-            geoms, svgPixelsPerUnit, hasUVs, out var vertices, out List<int> indices, out var colors, out var uvs, out var settings, flipYAxis);
+            geoms, svgPixelsPerUnit, hasUVs, out var vertices, out List<int> indices, out var colors, out var uvs,
+            out var settings, flipYAxis);
         if (flipYAxis) FlipYAxis(vertices);
 
         mesh.Clear();

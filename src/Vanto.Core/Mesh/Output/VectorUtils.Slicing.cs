@@ -9,7 +9,8 @@ public static partial class VectorUtils
     /// <summary>Cuts a coloured mesh into level strips, so that a shader can bend it; a cut lies at the offset above its foot.</summary>
     public static TriangleMesh? SliceMeshForBending(TriangleMesh mesh, float sliceThickness, float startOffset)
     {
-        if (!(sliceThickness > 0f)) throw new ArgumentOutOfRangeException(nameof(sliceThickness), sliceThickness, "Strips need a thickness.");
+        if (!(sliceThickness > 0f))
+            throw new ArgumentOutOfRangeException(nameof(sliceThickness), sliceThickness, "Strips need a thickness.");
 
         var parts = Array.ConvertAll(ColoredMeshUtil.Split(mesh), part => (Mesh: part, Polygons: VantoClipper.CreatePolygons(part) ?? []));
         var (min, max) = (mesh.Bounds.Min, mesh.Bounds.Max);

@@ -9,7 +9,7 @@ internal static class SVGLimits
     /// <summary>Nodes that references, clips and patterns may add to those written out.</summary>
     public const int RepeatedNodes = 30_000;
 
-    /// <summary>Curves that references may copy.</summary>
+    /// <summary>Curves that references, clips and patterns may add to those written out.</summary>
     public const int RepeatedCurves = 200_000;
 
     /// <summary>Tiles of one pattern over one shape.</summary>
@@ -17,6 +17,12 @@ internal static class SVGLimits
 
     /// <summary>Dashes of all strokes together.</summary>
     public const int Dashes = 10_000;
+
+    /// <summary>Characters of a style value or a class list, which are read again for every shape that inherits them.</summary>
+    public const int StyleLength = 500;
+
+    /// <summary>Selectors times declarations of one style rule.</summary>
+    public const int RuleSize = 10_000;
 
     /// <summary>Distance from the origin; beyond it a float cannot tell neighbouring units apart.</summary>
     public const float Coordinate = 1e7f;

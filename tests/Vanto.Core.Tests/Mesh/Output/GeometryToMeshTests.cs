@@ -85,12 +85,14 @@ public sealed class GeometryToMeshTests
     [InlineData(0.2f, "FF0000FF 60, CC0033FF 40, 0000FF33 60")]
     public void Flattening_leaves_no_overlap(float alpha, string expected)
     {
-        List<Geometry> geoms = [Box(1f, 1f, 2f, 2f, Rgba.White), Box(0f, 0f, 10f, 10f, s_Red), Box(0f, 0f, 10f, 10f, s_Blue with { A = alpha })];
+        List<Geometry> geoms =
+            [Box(1f, 1f, 2f, 2f, Rgba.White), Box(0f, 0f, 10f, 10f, s_Red), Box(0f, 0f, 10f, 10f, s_Blue with { A = alpha })];
         geoms[2].SceneTransform = Matrix2D.Translate(new Vector2(6f, 0f));
 
         FlattenGeometry(geoms);
 
-        Assert.Equal(expected, string.Join(", ", geoms.Select(geom => $"{geom.Color.ToHex()} {geom.PolygonList?.Sum(CalcAreaForTinyPolygons):F0}")));
+        Assert.Equal(
+            expected, string.Join(", ", geoms.Select(geom => $"{geom.Color.ToHex()} {geom.PolygonList?.Sum(CalcAreaForTinyPolygons):F0}")));
         Assert.Equal(16f, geoms[^1].Vertices.Max(vertex => geoms[^1].SceneTransform.MultiplyPoint(vertex).X), 0.001f);
     }
 
@@ -108,7 +110,8 @@ public sealed class GeometryToMeshTests
     [Fact]
     public void Tiny_outlines_and_translucent_geometry_go_and_tiny_holes_stay()
     {
-        List<Geometry> geoms = [Box(0f, 0f, 2f, 2f, s_Red), Box(1f, 1f, 0.5f, 0.5f, s_Blue), Box(5f, 5f, 2f, 2f, s_Red with { A = 0.999f })];
+        List<Geometry> geoms =
+            [Box(0f, 0f, 2f, 2f, s_Red), Box(1f, 1f, 0.5f, 0.5f, s_Blue), Box(5f, 5f, 2f, 2f, s_Red with { A = 0.999f })];
         FlattenGeometry(geoms);
 
         RemoveTransparentGeometry(geoms);
@@ -127,8 +130,10 @@ public sealed class GeometryToMeshTests
         var sliced = Assert.IsType<TriangleMesh>(SliceMeshForBending(mesh, 4f, -3f));
 
         Assert.Equal("Stem", sliced.Name);
-        Assert.Equal([(0f, 1f), (1f, 5f), (5f, 9f), (9f, 10f)], Triangles(sliced).Select(triangle => (triangle.Low, triangle.High)).Distinct());
-        Assert.Equal([10f, 20f], Triangles(sliced).GroupBy(triangle => triangle.Color, (_, all) => all.Sum(triangle => MathF.Abs(triangle.Area))));
+        Assert.Equal(
+            [(0f, 1f), (1f, 5f), (5f, 9f), (9f, 10f)], Triangles(sliced).Select(triangle => (triangle.Low, triangle.High)).Distinct());
+        Assert.Equal(
+            [10f, 20f], Triangles(sliced).GroupBy(triangle => triangle.Color, (_, all) => all.Sum(triangle => MathF.Abs(triangle.Area))));
         Assert.Throws<ArgumentOutOfRangeException>(() => SliceMeshForBending(mesh, 0f, 0f));
     }
 
@@ -138,5 +143,6 @@ public sealed class GeometryToMeshTests
     private static IEnumerable<(float Area, float Low, float High, Rgba32 Color)> Triangles(TriangleMesh mesh) =>
         from corners in mesh.Indices.ToArray().Chunk(3)
         let points = Array.ConvertAll(corners, index => mesh.Positions[index])
-        select (Vector3.Cross(points[1] - points[0], points[2] - points[0]).Z / 2f, points.Min(p => p.Y), points.Max(p => p.Y), mesh.Colors[corners[0]]);
+        select (Vector3.Cross(points[1] - points[0], points[2] - points[0]).Z / 2f,
+            points.Min(p => p.Y), points.Max(p => p.Y), mesh.Colors[corners[0]]);
 }

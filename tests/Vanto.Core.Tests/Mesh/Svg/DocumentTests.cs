@@ -48,7 +48,8 @@ public sealed class DocumentTests : SvgTest
     {
         var root = $"width='200' height='100' viewBox='5,5 10 10' preserveAspectRatio='{aspect}'";
 
-        Assert.Equal(expected, BoundsOf(Import("<rect x='5' y='5' width='100%' height='100%'/>", root, ViewportOptions.OnlyApplyRootViewBox)));
+        Assert.Equal(
+            expected, BoundsOf(Import("<rect x='5' y='5' width='100%' height='100%'/>", root, ViewportOptions.OnlyApplyRootViewBox)));
     }
 
     [Theory]
@@ -59,7 +60,8 @@ public sealed class DocumentTests : SvgTest
     [InlineData(ViewportOptions.PreserveViewport, 300, 10f, "2 20")]
     public void The_options_decide_on_scaling_and_cutting(ViewportOptions options, int width, float pixelsPerUnit, string leftAndRight)
     {
-        var info = Import($"<rect x='10' y='1' width='{width}' height='9'/>", "width='200' height='100' viewBox='0 0 100 50'", options, pixelsPerUnit);
+        var info = Import(
+            $"<rect x='10' y='1' width='{width}' height='9'/>", "width='200' height='100' viewBox='0 0 100 50'", options, pixelsPerUnit);
 
         var geometry = Assert.Single(Tessellate(info));
         var bounds = VectorUtils.Bounds(geometry.Vertices.Select(geometry.SceneTransform.MultiplyPoint));

@@ -16,6 +16,8 @@ public sealed class HostileSvgTests : SvgTest
     private const string Repeats = "References repeat too much of the document";
     private const string OutOfRange = "Coordinates are out of range";
 
+    private static readonly string s_LongPath = $"M0 0{Times(5000, i => $" {i} {i % 2}")}";
+
     private static readonly Dictionary<string, (string Body, string Outcome)> s_Cases = new()
     {
         ["an unknown path command"] = ("<path d='M0 0 X5 5'/>", "Unexpected character at 5 in path specification"),
@@ -34,19 +36,30 @@ public sealed class HostileSvgTests : SvgTest
         ["deep nesting"] = (Times(50_000, _ => "<g>") + Times(50_000, _ => "</g>"), "Elements are nested too deeply"),
         ["a group that uses itself"] = ($"<g id='a'><rect {Box}/>{Times(99, _ => "<use xlink:href='#a'/>")}</g>", "1 drawn"),
         ["symbols that use each other"] = (
-            $"<symbol id='a'><use xlink:href='#b'/></symbol><symbol id='b'><rect {Box}/><use xlink:href='#a'/></symbol><use xlink:href='#a'/>",
-            "1 drawn"),
-        ["doubling uses"] = ($"<rect id='a0' {Box}/>" + Times(60, i => $"<g id='a{i + 1}'>{Times(2, _ => $"<use xlink:href='#a{i}'/>")}</g>"), Repeats),
-        ["a long path used often"] = ($"<path id='a' d='M0 0{Times(5000, i => $" {i} {i % 2}")}'/>{Times(5000, _ => "<use xlink:href='#a'/>")}", Repeats),
+            $"<symbol id='a'><use xlink:href='#b'/></symbol><symbol id='b'><rect {Box}/><use xlink:href='#a'/></symbol>"
+            + "<use xlink:href='#a'/>", "1 drawn"),
+        ["doubling uses"] = (
+            $"<rect id='a0' {Box}/>" + Times(60, i => $"<g id='a{i + 1}'>{Times(2, _ => $"<use xlink:href='#a{i}'/>")}</g>"), Repeats),
+        ["a long path used often"] = ($"<path id='a' d='{s_LongPath}'/>{Times(5000, _ => "<use xlink:href='#a'/>")}", Repeats),
         ["a clip clipped by itself"] = (
             $"<clipPath id='c'><rect {Box} clip-path='url(#c)'/></clipPath><rect id='a' {Box} clip-path='url(#c)'/><use xlink:href='#a'/>",
             "2 drawn"),
-        ["doubling clips"] = (Times(60, i => $"<clipPath id='c{i + 1}'>{Times(2, _ => $"<rect {Box} clip-path='url(#c{i})'/>")}</clipPath>"), Repeats),
+        ["doubling clips"] = (
+            Times(60, i => $"<clipPath id='c{i + 1}'>{Times(2, _ => $"<rect {Box} clip-path='url(#c{i})'/>")}</clipPath>"), Repeats),
         ["a pattern painted with itself"] = (
             $"<pattern id='p' {Tiled}><rect {Box} fill='url(#p)'/><circle r='5'/></pattern><rect {Box} fill='url(#p)'/>", "1 drawn"),
         ["multiplying patterns"] = (
             Times(30, i => $"<pattern id='p{i + 1}' {Tiled}><rect width='90' height='90' fill='url(#p{i})'/></pattern>")
             + $"<rect {Box} fill='url(#p30)'/>", Repeats),
+        ["a long path in every tile"] = (
+            $"<pattern id='p' {Tiled}><path d='{s_LongPath}'/></pattern><rect width='600' height='600' fill='url(#p)'/>", Repeats),
+        ["as many tiles as are allowed"] = (
+            $"<pattern id='p' {Tiled}><rect width='5' height='5'/></pattern><rect width='600' height='600' fill='url(#p)'/>", "4489 drawn"),
+        ["a long value for many shapes"] = (
+            $"<g stroke='red' stroke-dasharray='{Times(50_000, _ => "9 ")}'>{Times(9000, _ => "<line/>")}</g>",
+            "The value of 'stroke-dasharray' is too long"),
+        ["a long rule for many selectors"] = (
+            $"<style>{Times(30_000, i => $".c{i},")}g {{{Times(30_000, i => $"p{i}:1;")}}}</style>", "A CSS rule is too large"),
         ["gradients that link to each other"] = (
             $"<linearGradient id='a' xlink:href='#b'/><linearGradient id='b' xlink:href='#a'/><rect {Box} fill='url(#a)'/>", "1 drawn"),
         ["a use of another file"] = ("<use xlink:href='other.svg#a'/>", "Unsupported reference type (other.svg#a)"),
@@ -70,23 +83,24 @@ public sealed class HostileSvgTests : SvgTest
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
 
-        Assert.Equal("1 drawn", await OutcomeOf(Times(50, i => $"<image xlink:href='http://{server.LocalEndpoint}/{i}'/>") + $"<rect {Box}/>"));
+        Assert.Equal("1 drawn", await OutcomeOf(
+            Times(50, i => $"<image xlink:href='http://{server.LocalEndpoint}/{i}'/>") + $"<rect {Box}/>"));
     }
 
     [Theory]
-    [InlineData(0, "1 drawn")]
-    [InlineData(SVGLimits.DownloadBytes, "0 drawn")]
-    public async Task A_downloaded_image_is_taken_unless_it_is_too_large(int padding, string outcome)
+    [InlineData(0, 4)]
+    [InlineData(SVGLimits.DownloadBytes, null)]
+    public async Task A_downloaded_image_is_taken_unless_it_is_too_large(int padding, int? width)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         byte[] file = [.. new Texture(4, 2).ToPng(), .. new byte[padding]];
 
-        var reading = OutcomeOf($"<image xlink:href='http://{server.LocalEndpoint}/a.png'/>");
+        var reading = Task.Run(() => new SVGImageLoader(TimeSpan.FromSeconds(10)).Load($"HTTP://{server.LocalEndpoint}/a.png"));
         using var client = await server.AcceptSocketAsync().WaitAsync(TimeSpan.FromSeconds(10));
         _ = client.SendAsync((byte[])[.. Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {file.Length}\r\n\r\n"), .. file]);
 
-        Assert.Equal(outcome, await reading);
+        Assert.Equal(width, (await reading)?.Width);
     }
 
     private static string Times(int count, Func<int, string> text) => string.Concat(Enumerable.Range(0, count).Select(text));

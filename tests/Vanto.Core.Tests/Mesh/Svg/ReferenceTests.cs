@@ -35,12 +35,14 @@ public sealed class ReferenceTests : SvgTest
     [Theory]
     [InlineData("<clipPath id='c'><rect x='20' width='5' height='99'/></clipPath>", "clip-path", "", "120 20 5 40")]
     [InlineData("", "clip-path", "<clipPath id='c' transform='scale(2)'><rect width='10' height='15'/></clipPath>", "110 20 10 10")]
-    [InlineData("<clipPath id='c' clipPathUnits='objectBoundingBox'><rect width='.5' height='.5'/></clipPath>", "clip-path", "", "110 20 15 20")]
+    [InlineData(
+        "<clipPath id='c' clipPathUnits='objectBoundingBox'><rect width='.5' height='.5'/></clipPath>", "clip-path", "", "110 20 15 20")]
     [InlineData("<mask id='c' maskContentUnits='objectBoundingBox'><rect width='1' height='.5'/></mask>", "mask", "", "110 20 30 20")]
     [InlineData("", "mask", "<mask id='c'><rect width='1' height='1'/></mask>", "110 20 30 40")]
     public void A_clip_leaves_this_of_a_moved_group(string before, string attribute, string after, string expected)
     {
-        var info = Import($"{before}<g transform='translate(100)' {attribute}='url(#c)'><rect x='10' y='20' width='30' height='40'/></g>{after}");
+        var info = Import(
+            $"{before}<g transform='translate(100)' {attribute}='url(#c)'><rect x='10' y='20' width='30' height='40'/></g>{after}");
 
         var geometry = Assert.Single(Tessellate(info));
         var bounds = VectorUtils.Bounds(geometry.Vertices.Select(geometry.SceneTransform.MultiplyPoint));
@@ -50,8 +52,10 @@ public sealed class ReferenceTests : SvgTest
     [Theory]
     [InlineData($"<linearGradient id='b'>{RedToBlue}</linearGradient><linearGradient id='a' xlink:href='#b'/>", "0 FF0000FF, 1 0000FF33")]
     [InlineData($"<linearGradient id='a' xlink:href='#b'/><radialGradient id='b'>{RedToBlue}</radialGradient>", "0 FF0000FF, 1 0000FF33")]
-    [InlineData($"<linearGradient id='b'>{RedToBlue}</linearGradient><linearGradient id='a' xlink:href='#b'><stop/></linearGradient>", "0 000000FF")]
-    [InlineData($"<linearGradient id='a' xlink:href='#b'><stop offset='7'/></linearGradient><linearGradient id='b'>{RedToBlue}</linearGradient>", "1 000000FF")]
+    [InlineData($"<linearGradient id='b'>{RedToBlue}</linearGradient><linearGradient id='a' xlink:href='#b'><stop/></linearGradient>",
+        "0 000000FF")]
+    [InlineData($"<linearGradient id='a' xlink:href='#b'><stop offset='7'/></linearGradient>"
+        + $"<linearGradient id='b'>{RedToBlue}</linearGradient>", "1 000000FF")]
     public void A_gradient_borrows_stops_only_while_it_has_none(string gradients, string expected)
     {
         var fill = Assert.IsType<GradientFill>(ShapeOf($"<rect {Box} fill='url(#a)'/>{gradients}").Fill);
@@ -77,7 +81,8 @@ public sealed class ReferenceTests : SvgTest
     [Fact]
     public void A_focus_outside_the_circle_is_pulled_onto_it()
     {
-        var fill = Assert.IsType<GradientFill>(ShapeOf($"<radialGradient id='a' fy='3' spreadMethod='reflect'/><rect {Box} fill='url(#a)'/>").Fill);
+        var fill = Assert.IsType<GradientFill>(
+            ShapeOf($"<radialGradient id='a' fy='3' spreadMethod='reflect'/><rect {Box} fill='url(#a)'/>").Fill);
 
         Assert.Equal((new Vector2(0f, 1f - 1e-6f), AddressMode.Mirror), (fill.RadialFocus, fill.Addressing));
     }
@@ -91,7 +96,9 @@ public sealed class ReferenceTests : SvgTest
             """).ConvertAll(shape => Assert.IsType<GradientFill>(shape.Fill));
 
         Assert.Same(fills[0], fills[3]);
-        Assert.Equal([(1f, FillMode.NonZero), (0.5f, FillMode.NonZero), (1f, FillMode.OddEven)], fills[..3].Select(fill => (fill.Opacity, fill.Mode)));
+        Assert.Equal(
+            [(1f, FillMode.NonZero), (0.5f, FillMode.NonZero), (1f, FillMode.OddEven)],
+            fills[..3].Select(fill => (fill.Opacity, fill.Mode)));
     }
 
     [Fact]

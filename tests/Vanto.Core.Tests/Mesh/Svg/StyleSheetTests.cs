@@ -19,7 +19,8 @@ public sealed class StyleSheetTests : SvgTest
     [Fact]
     public void Paint_is_inherited_and_lengths_and_opacity_are_not()
     {
-        var info = Import("<style>.a { fill: lime; opacity: 0.5; x: 7 }</style><g id='g' class='a'><g><rect width='1' height='1'/></g></g>");
+        var info = Import(
+            "<style>.a { fill: lime; opacity: 0.5; x: 7 }</style><g id='g' class='a'><g><rect width='1' height='1'/></g></g>");
 
         Assert.Equal("00FF00FF", Hex(Assert.Single(ShapesOf(info)).Fill));
         Assert.Equal("0 0 1 1", BoundsOf(info));

@@ -7,13 +7,16 @@ namespace Tests.Svg;
 public abstract class SvgTest : GameTest
 {
     protected static SVGParser.SceneInfo Import(
-        string body, string root = "width='200' height='100'", ViewportOptions options = ViewportOptions.DontPreserve, float pixelsPerUnit = 1f) =>
-        SVGParser.ImportSVG(new StringReader($"<svg xmlns:xlink='http://www.w3.org/1999/xlink' {root}>{body}</svg>"), options, 90f, pixelsPerUnit);
+        string body, string root = "width='200' height='100'", ViewportOptions options = ViewportOptions.DontPreserve,
+        float pixelsPerUnit = 1f) =>
+        SVGParser.ImportSVG(
+            new StringReader($"<svg xmlns:xlink='http://www.w3.org/1999/xlink' {root}>{body}</svg>"), options, 90f, pixelsPerUnit);
 
     /// <summary>The shapes that would be drawn, in order.</summary>
     protected static List<Shape> ShapesOf(string body) => ShapesOf(Import(body));
 
-    protected static List<Shape> ShapesOf(SVGParser.SceneInfo info) => [.. VectorUtils.SceneNodes(RootOf(info)).SelectMany(node => node.Shapes ?? [])];
+    protected static List<Shape> ShapesOf(SVGParser.SceneInfo info) =>
+        [.. VectorUtils.SceneNodes(RootOf(info)).SelectMany(node => node.Shapes ?? [])];
 
     protected static Shape ShapeOf(string body) => Assert.Single(ShapesOf(body));
 
@@ -31,6 +34,7 @@ public abstract class SvgTest : GameTest
         string.Join(' ', numbers.Select(number => FormattableString.Invariant($"{MathF.Round(number, 2) + 0f}")));
 
     protected static List<VectorUtils.Geometry> Tessellate(SVGParser.SceneInfo info) => VectorUtils.TessellateScene(
-        info.Scene, new() { StepDistance = float.MaxValue, MaxCordDeviation = 0.25f, MaxTanAngleDeviation = 0.1f, SamplingStepSize = 0.05f },
+        info.Scene,
+        new() { StepDistance = float.MaxValue, MaxCordDeviation = 0.25f, MaxTanAngleDeviation = 0.1f, SamplingStepSize = 0.05f },
         info.NodeOpacity);
 }

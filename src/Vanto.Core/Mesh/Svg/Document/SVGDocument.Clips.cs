@@ -35,7 +35,8 @@ internal sealed partial class SVGDocument
     private void mask(Element node, SceneNode sceneNode)
     {
         ParseID(node, sceneNode);
-        m_MaskData[sceneNode] = new MaskData(ParseSceneRelative(node, "maskUnits", true), ParseSceneRelative(node, "maskContentUnits", true));
+        m_MaskData[sceneNode] =
+            new MaskData(ParseSceneRelative(node, "maskUnits", true), ParseSceneRelative(node, "maskContentUnits", true));
         AddToSVGDictionaryIfPossible(node, sceneNode);
         ParseChildren(node, sceneNode);
     }

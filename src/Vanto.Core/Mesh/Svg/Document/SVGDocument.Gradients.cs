@@ -74,7 +74,8 @@ internal sealed partial class SVGDocument
     {
         var color = Own("stop-color") is { } text ? SVGAttribParser.ParseColor(text) : Rgba.Black;
         var offset = Own("offset") is [.. var percent, '%'] ? SVGAttribParser.ParseFloat(percent) / 100f : AttribFloatVal("offset", 0f);
-        return new GradientStop { Color = color with { A = color.A * AttribFloatVal("stop-opacity", 1f) }, StopPercentage = Maths.Clamp01(offset) };
+        var alpha = color.A * AttribFloatVal("stop-opacity", 1f);
+        return new GradientStop { Color = color with { A = alpha }, StopPercentage = Maths.Clamp01(offset) };
     }
 
     private abstract class GradientExData(Element node)
@@ -91,7 +92,8 @@ internal sealed partial class SVGDocument
         public readonly string? X1 = x1, Y1 = y1, X2 = x2, Y2 = y2;
     }
 
-    private sealed class RadialGradientExData(Element node, string? cx, string? cy, string? fx, string? fy, string? r) : GradientExData(node)
+    private sealed class RadialGradientExData(Element node, string? cx, string? cy, string? fx, string? fy, string? r)
+        : GradientExData(node)
     {
         public readonly string? Cx = cx, Cy = cy, Fx = fx, Fy = fy, R = r;
     }

@@ -4,7 +4,7 @@ namespace VantoVectorGraphics;
 
 internal sealed partial class SVGDocument
 {
-    private readonly SVGImageLoader m_Images = new();
+    private readonly SVGImageLoader m_Images = new(SVGLimits.DownloadTime);
 
     private void image(Element node, SceneNode sceneNode)
     {

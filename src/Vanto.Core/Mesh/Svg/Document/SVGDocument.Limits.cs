@@ -5,20 +5,20 @@ namespace VantoVectorGraphics;
 internal sealed partial class SVGDocument
 {
     private int m_SearchedClipNodes;
+    private int m_WrittenCurves;
     private int m_CopiedCurves;
+    private int m_DrawnCurves;
     private int m_DrawnNodes;
     private float m_Dashes;
 
-    private static SVGFormatException TooManyRepetitions(Element blamed) => blamed.GetException("References repeat too much of the document");
+    private static SVGFormatException TooManyRepetitions(Element blamed) =>
+        blamed.GetException("References repeat too much of the document");
 
     // Written so that NaN fails too.
-    private static bool IsInRange(Vector2 point) => MathF.Abs(point.X) <= SVGLimits.Coordinate && MathF.Abs(point.Y) <= SVGLimits.Coordinate;
+    private static bool IsInRange(Vector2 point) =>
+        MathF.Abs(point.X) <= SVGLimits.Coordinate && MathF.Abs(point.Y) <= SVGLimits.Coordinate;
 
-    private void CountCopiedCurves(Shape shape, Element blamed)
-    {
-        m_CopiedCurves += shape.Contours.Sum(contour => contour.Segments.Length);
-        if (m_CopiedCurves > SVGLimits.RepeatedCurves) throw TooManyRepetitions(blamed);
-    }
+    private static int CurvesOf(Shape shape) => shape.Contours.Sum(contour => contour.Segments.Length);
 
     // Walks the scene as the tessellator will, shared nodes as often as they are used, and refuses what it could not finish.
     private void CheckLimits(SceneNode node, Matrix2D around, Element blamed, int depth = 0)
@@ -34,6 +34,8 @@ internal sealed partial class SVGDocument
 
     private void CheckLimits(Shape shape, Matrix2D transform, Element blamed)
     {
+        if ((m_DrawnCurves += CurvesOf(shape)) > m_WrittenCurves + SVGLimits.RepeatedCurves) throw TooManyRepetitions(blamed);
+
         var stroke = shape.PathProps.Stroke;
         Check(new Vector2(stroke?.HalfThickness ?? 0f));
         foreach (var contour in shape.Contours)

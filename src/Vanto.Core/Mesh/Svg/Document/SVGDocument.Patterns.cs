@@ -17,7 +17,8 @@ internal sealed partial class SVGDocument
         AddToSVGDictionaryIfPossible(node, new PatternFill { Pattern = sceneNode, Rect = tile });
         ParseChildren(node, sceneNode);
 
-        Rect Tile() => new(Length("x", DimType.Width), Length("y", DimType.Height), Length("width", DimType.Width), Length("height", DimType.Height));
+        Rect Tile() => new(
+            Length("x", DimType.Width), Length("y", DimType.Height), Length("width", DimType.Width), Length("height", DimType.Height));
 
         float Length(string name, DimType dimType) => AttribLengthVal(node[name], node, name, 0f, dimType);
     }

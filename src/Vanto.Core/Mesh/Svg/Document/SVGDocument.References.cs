@@ -10,6 +10,7 @@ internal sealed partial class SVGDocument
 
     private void use(Element node, SceneNode sceneNode)
     {
+        ParseID(node, sceneNode);
         ParseOpacity(sceneNode);
         var reference = new NodeReferenceData(sceneNode, ParseViewport(node, Vector2.Zero), node.Id);
         sceneNode.Transform = SVGAttribParser.ParseTransform(node) * Matrix2D.Translate(reference.viewport.Min);
@@ -80,7 +81,8 @@ internal sealed partial class SVGDocument
 
     private Shape CloneShape(Shape original, Element blamed, bool restyle)
     {
-        CountCopiedCurves(original, blamed);
+        if ((m_CopiedCurves += CurvesOf(original)) > SVGLimits.RepeatedCurves) throw TooManyRepetitions(blamed);
+
         var copy = new Shape
         {
             Contours = Array.ConvertAll(original.Contours, contour => contour with { Segments = [.. contour.Segments] }),

@@ -87,6 +87,7 @@ internal sealed partial class SVGDocument
     {
         ParseIdentity(node, sceneNode);
         sceneNode.Transform = SVGAttribParser.ParseTransform(node);
+        m_WrittenCurves += CurvesOf(shape);
         if (shape.Contours.Length > 0) sceneNode.Shapes = [shape];
         ParseClipAndMask(node, sceneNode);
         AddToSVGDictionaryIfPossible(node, sceneNode);

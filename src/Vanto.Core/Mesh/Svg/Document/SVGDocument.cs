@@ -101,7 +101,7 @@ internal sealed partial class SVGDocument
             {
                 var sceneNode = new SceneNode();
                 Enter(child, sceneNode);
-                if (isInTree) Attach(sceneNode, parent);
+                if (isInTree) child.Blame(() => Attach(sceneNode, parent));
                 child.Blame(() => read(child, sceneNode));
                 m_Styles.PopLayer();
             }

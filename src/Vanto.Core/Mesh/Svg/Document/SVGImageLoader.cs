@@ -6,7 +6,7 @@ using System.Threading.Tasks;
 namespace VantoVectorGraphics;
 
 /// <summary>Gets the pictures of one document's image elements. Whatever goes wrong costs the picture, not the document.</summary>
-internal sealed class SVGImageLoader
+internal sealed class SVGImageLoader(TimeSpan downloadTime)
 {
     private readonly Stopwatch m_Downloading = new();
 
@@ -34,7 +34,7 @@ internal sealed class SVGImageLoader
 
     private byte[]? Download(string address)
     {
-        var timeLeft = SVGLimits.DownloadTime - m_Downloading.Elapsed;
+        var timeLeft = downloadTime - m_Downloading.Elapsed;
         if (timeLeft <= TimeSpan.Zero || !Uri.TryCreate(address, UriKind.Absolute, out var uri)) return null;
 
         m_Downloading.Start();

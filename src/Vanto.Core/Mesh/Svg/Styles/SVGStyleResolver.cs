@@ -10,7 +10,8 @@ internal sealed class SVGStyleResolver
     /// <summary>Makes an element the current one, until <see cref="PopLayer"/>.</summary>
     public void PushNode(XmlReaderIterator.Node node)
     {
-        var classes = node["class"]?.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) ?? [];
+        var classes = node.Blame(() => Bounded(node["class"] ?? "", "class"))
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         var own = new SVGStyleSheet();
         if (node["style"] is { } style) own[node.Name] = node.Blame(() => SVGStyleSheetUtils.ParseInline(style));
         PushLayer(new StyleLayer(own, node.GetAttributes(), new NodeData(node, node.Name, SortedClasses(classes), node.Id)));
@@ -42,12 +43,15 @@ internal sealed class SVGStyleResolver
     {
         for (var i = m_Layers.Count - 1; i >= 0; i--)
         {
-            if (LookupStyleOrAttribute(m_Layers[i], attribName) is { } value) return value;
+            if (LookupStyleOrAttribute(m_Layers[i], attribName) is { } value) return Bounded(value, attribName);
             if (inheritance == Inheritance.None) break;
         }
 
         return null;
     }
+
+    private static string Bounded(string value, string name) =>
+        value.Length <= SVGLimits.StyleLength ? value : throw new FormatException($"The value of '{name}' is too long");
 
     private static string? LookupProperty(NodeData element, string name, SVGStyleSheet sheet)
     {

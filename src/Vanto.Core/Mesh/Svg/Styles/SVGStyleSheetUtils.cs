@@ -58,6 +58,7 @@ internal static partial class SVGStyleSheetUtils
         Expect(tokens, "{", "Invalid CSS selector opening bracket");
         ParseProperties(tokens, properties);
         Expect(tokens, "}", "Invalid CSS selector closing bracket");
+        if ((long)selectors.Count * properties.Count > SVGLimits.RuleSize) throw new FormatException("A CSS rule is too large");
         foreach (var selector in selectors) sheet[selector] = CopyProperties(properties);
     }
 

@@ -56,7 +56,8 @@ internal sealed partial class SVGAttribParser
     private float NextFloat()
     {
         SkipWhitespaces();
-        if (IsAtEnd) throw new FormatException($"{m_AttribName} specification ended before sufficing numbers required by the last pathCommand");
+        if (IsAtEnd)
+            throw new FormatException($"{m_AttribName} specification ended before sufficing numbers required by the last pathCommand");
 
         var start = m_StringPos;
         if (Current is '-' or '+') m_StringPos++;
