@@ -70,7 +70,7 @@ public sealed partial class Drawing
     private List<T> Entries<T>(string key, Func<int, string[], T> parse) =>
     [
         .. Holders(key).SelectMany(group =>
-            Read(group, key, text => text.Split(';').Select(WordsOf).Where(words => words.Length > 0).Select(words => parse(group, words)).ToList())),
+            Read(group, key, text => text.Split(';').Select(WordsOf).Where(Enumerable.Any).Select(words => parse(group, words)).ToList())),
     ];
 
     private Vector2 ReadPoint(int group, string key) => Read(group, key, text => ToPoint(group, WordsOf(text)));

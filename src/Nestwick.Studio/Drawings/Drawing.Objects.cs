@@ -8,7 +8,7 @@ public sealed partial class Drawing
     /// <summary>Lets an object show this as one mesh, its origin at the object's.</summary>
     public MeshRenderer ShowOn(SceneObject target) => MeshRenderer.AddTo(target, Mesh);
 
-    /// <summary>Makes a child that shows this as one mesh. A group lands where it was drawn, if the parent stands for the whole drawing.</summary>
+    /// <summary>Makes a child that shows this as one mesh. It lies where it was drawn, if the parent stands for the whole.</summary>
     public SceneObject AddTo(Transform parent, float z = 0f)
     {
         var child = new SceneObject(Name, parent) { Transform = { LocalPosition = Origin.WithZ(z) } };
@@ -18,12 +18,13 @@ public sealed partial class Drawing
 
     /// <summary>
     /// Like <see cref="AddTo"/>, but with an object for each named group, standing at its pivot; hidden groups are there, switched off.
-    /// Depth keeps the order of painting. Shapes that a group paints over its own children become the child "name-over", then "name-over-2".
+    /// Depth keeps the order of painting. What a group paints over its own children becomes a child, "name-over", then "name-over-2".
     /// </summary>
     public DrawnRig AddRigTo(Transform parent, float z = 0f, float depthStep = UsualDepthStep)
     {
         var kept = Kept.Prepend(m_Group).ToList();
-        var runs = Enumerable.Range(0, m_Shelf.Runs.Count).Where(run => kept.Contains(Owner(run)) && m_Presence[Owner(run)] != Presence.Hollow).ToList();
+        var runs = Enumerable.Range(0, m_Shelf.Runs.Count)
+            .Where(run => kept.Contains(Owner(run)) && m_Presence[Owner(run)] != Presence.Hollow).ToList();
         var objects = new Dictionary<string, SceneObject>();
         return new DrawnRig(Add(m_Group, Origin, parent, new Vector3(0f, 0f, -z)), objects);
 
@@ -43,12 +44,13 @@ public sealed partial class Drawing
             var over = 0;
             foreach (var run in within.Where(run => Owner(run) == group))
             {
-                var target = run == within[0] ? self : Child(
-                    ++over == 1 ? $"{self.Name}-over" : $"{self.Name}-over-{over}", self.Transform, new Vector3(0f, 0f, Depth(run) - place.Z));
+                var target = run == within[0] ? self : Child(self.Name + NextSuffix(), self.Transform, new(0f, 0f, Depth(run) - place.Z));
                 MeshRenderer.AddTo(target, m_Shelf.MeshOf([run], origin));
             }
 
             return self;
+
+            string NextSuffix() => ++over == 1 ? "-over" : $"-over-{over}";
         }
 
         float Depth(int run) => -depthStep * runs.IndexOf(run);

@@ -45,13 +45,14 @@ public sealed partial class Drawing
     /// <summary>Whether this is a group that shows only when asked for, like all faces but one.</summary>
     public bool IsHidden => m_Presence[m_Group] == Presence.Hidden;
 
-    /// <summary>The joint, in the whole drawing: the "data-pivot" of this group or the nearest around it, else the middle of the foot.</summary>
-    public Vector2 Pivot => m_Shelf.Upwards(m_Group).Where(group => Holds(group, "pivot")).Select(group => ReadPoint(group, "pivot")).FirstOrDefault();
+    /// <summary>The joint, in the whole drawing: the "data-pivot" of this group or the nearest around it, else the foot.</summary>
+    public Vector2 Pivot =>
+        m_Shelf.Upwards(m_Group).Where(group => Holds(group, "pivot")).Select(group => ReadPoint(group, "pivot")).FirstOrDefault();
 
-    /// <summary>The point of the whole drawing that all else is measured from: the pivot, unless <see cref="About"/> chose another.</summary>
+    /// <summary>Where in the whole drawing all else is measured from: the pivot, unless <see cref="About"/> chose otherwise.</summary>
     public Vector2 Origin { get; }
 
-    /// <summary>All that shows, as one mesh in the order of painting. The same shapes about the same origin are always the same asset.</summary>
+    /// <summary>All that shows, as one mesh in the order of painting. The same shapes about the same origin are one asset.</summary>
     public TriangleMesh Mesh => m_Shelf.MeshOf([.. Enumerable.Range(0, m_Shelf.Runs.Count).Where(Shows)], Origin);
 
     /// <summary>The rectangle around the mesh.</summary>
@@ -61,7 +62,8 @@ public sealed partial class Drawing
     public IReadOnlyList<Drawing> Groups => [.. Kept.Where(group => m_Shelf.Groups[group].Parent == m_Group).Select(GroupAt)];
 
     // The groups inside that are not left out, at any depth.
-    private IEnumerable<int> Kept => m_Shelf.Inside(m_Group).Where(inner => WayUp(inner).All(group => m_Presence[group] != Presence.LeftOut));
+    private IEnumerable<int> Kept =>
+        m_Shelf.Inside(m_Group).Where(inner => WayUp(inner).All(group => m_Presence[group] != Presence.LeftOut));
 
     /// <summary>A named group at any depth, about its pivot.</summary>
     public Drawing this[string name] => GroupAt(Matching([name])[0]);

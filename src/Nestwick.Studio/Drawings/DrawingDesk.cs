@@ -10,7 +10,8 @@ public sealed class DrawingDesk
     /// <summary>How many units of a drawing make one unit of a scene.</summary>
     public const float UnitsPerSceneUnit = 72f;
 
-    private static readonly Lazy<DrawingDesk> s_Art = new(() => new DrawingDesk(BuildNotes.Get("ArtFolder"), BuildNotes.Get("DrawingCache")));
+    private static readonly Lazy<DrawingDesk> s_Art =
+        new(() => new DrawingDesk(BuildNotes.Get("ArtFolder"), BuildNotes.Get("DrawingCache")));
 
     private readonly SortedDictionary<string, Lazy<Drawing>> m_Drawings = new(StringComparer.Ordinal);
     private readonly ConcurrentQueue<string> m_Traced = [];
@@ -45,7 +46,8 @@ public sealed class DrawingDesk
     {
         if (m_Drawings.TryGetValue(name, out var drawing)) return drawing.Value;
         var alike = Names.Where(other => other.Contains(Path.GetFileName(name), StringComparison.OrdinalIgnoreCase)).Take(8).ToList();
-        throw new KeyNotFoundException($"There is no drawing \"{name}\".{(alike.Count > 0 ? $" There are {string.Join(", ", alike)}." : "")}");
+        var hint = alike.Count > 0 ? $" There are {string.Join(", ", alike)}." : "";
+        throw new KeyNotFoundException($"There is no drawing \"{name}\".{hint}");
     }
 
     /// <summary>All drawings whose names begin alike, such as "ui/Spinner-" or "cast/", in order. They are traced side by side.</summary>

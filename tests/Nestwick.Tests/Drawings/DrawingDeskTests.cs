@@ -58,8 +58,11 @@ public sealed class DrawingDeskTests : DeskTest
         AssertNear([new(-0.5f, 0f), new(2f, 3f)], doll.Bounds.Min, doll.Bounds.Max);
         AssertNear([new(0f, -0.25f), new(-1.25f, -1.5f)], doll["arm"].Bounds.Min, doll.Centered().Bounds.Min);
         AssertNear([new(1.5f, 1f), new(0f, 2f)], doll["hand"].Pivot, doll["eyes-open"].Pivot);
-        AssertNear([new(0f, 3f), new(0f, 1f), new(0.5f, 0f)], doll.Point("hat"), doll["head"].Point("hat"), doll["hand"].Point("grip", "left"));
-        AssertNear([new(0.5f, 0.25f), new(0.5f, 18f)], new(doll.Length("foot"), doll.Level("seat")), new(doll["arm"].Length("reach"), doll["arm"].Number("reach")));
+        AssertNear([new(0f, 3f), new(0f, 1f)], doll.Point("hat"), doll["head"].Point("hat"));
+        AssertNear([new(0.5f, 0f)], doll["hand"].Point("grip", "left"));
+        Assert.Equal(
+            [0.5f, 0.25f, 0.5f, 18f], [doll.Length("foot"), doll.Level("seat"), doll["arm"].Length("reach"), doll["arm"].Number("reach")],
+            Maths.Approximately);
         AssertNear([new(0f, 0.5f), new(1f, 0.5f)], [.. doll.Places("socket").Select(place => place.Position)]);
         AssertNear([new(1f, 1f)], Assert.Single(doll.Curves("path")).P3);
         var (left, right, y) = Assert.Single(doll.Surfaces());
@@ -81,7 +84,8 @@ public sealed class DrawingDeskTests : DeskTest
         Assert.Equal(expected, PictureOf(area, 1f, Rgba.White).Pixels.ToArray());
         AssertNear([new(1.5f, 1f)], rig["hand"].Transform.XY);
         Assert.Equal("Stage/Doll/arm/arm-over", rig["arm-over"].Transform.ToString());
-        Assert.Equal((2f, false, "4"), (rig.Root.Transform.LocalZ, rig["eyes-shut"].ActiveSelf, ShapesOf(rig["eyes-shut"].Get<MeshHolder>()?.Mesh)));
+        Assert.Equal(2f, rig.Root.Transform.LocalZ);
+        Assert.Equal((false, "4"), (rig["eyes-shut"].ActiveSelf, ShapesOf(rig["eyes-shut"].Get<MeshHolder>()?.Mesh)));
         Assert.Null(doll.Without("arm").AddRigTo(stage).Find("hand"));
     }
 

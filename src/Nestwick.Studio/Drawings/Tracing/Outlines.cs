@@ -65,7 +65,8 @@ internal static class Outlines
     private static bool MustStay(Vector2 arriving, Vector2 leaving)
     {
         var (shorter, longer) = (MathF.Min(arriving.Length(), leaving.Length()), MathF.Max(arriving.Length(), leaving.Length()));
-        return longer > MathF.Max(ShortestStraightEdge, 4f * shorter) || Vector2.Dot(arriving.Normalized(), leaving.Normalized()) < CornerCosine;
+        return longer > MathF.Max(ShortestStraightEdge, 4f * shorter)
+            || Vector2.Dot(arriving.Normalized(), leaving.Normalized()) < CornerCosine;
     }
 
     // Two shapes that meet along a curve run it in opposite directions, and must keep the same points or a crack opens.

@@ -79,15 +79,28 @@ internal sealed class Tracer(SVGDocument document)
     {
         if (m_Runs is not [.., var run] || run.Group != group) m_Runs.Add(run = new TracedRun(group, [], [], []));
 
-        foreach (var geometry in Outlines.Tessellate(node.Shapes ?? [], m_Around))
+        foreach (var geometry in Tessellate(node))
         {
             if (!geometry.IsVisibleMesh) continue;
             if (geometry.Fill is not (null or SolidFill)) throw Complaint(node, "Only flat colour fits into a mesh, no gradient or image.");
 
+            Rgba32 color = geometry.Color with { A = geometry.Color.A * opacity };
             var (first, toScene) = (run.Positions.Count, s_ToScene * geometry.SceneTransform);
             run.Indices.AddRange(geometry.Indices.Select(index => first + index));
             run.Positions.AddRange(geometry.Vertices.Select(vertex => toScene.MultiplyPoint(vertex)));
-            run.Colors.AddRange(Enumerable.Repeat<Rgba32>(geometry.Color with { A = geometry.Color.A * opacity }, geometry.Vertices.Length));
+            run.Colors.AddRange(Enumerable.Repeat(color, geometry.Vertices.Length));
+        }
+    }
+
+    private List<VectorUtils.Geometry> Tessellate(SceneNode node)
+    {
+        try
+        {
+            return Outlines.Tessellate(node.Shapes ?? [], m_Around);
+        }
+        catch (InvalidOperationException tooComplex)
+        {
+            throw Complaint(node, tooComplex.Message);
         }
     }
 
