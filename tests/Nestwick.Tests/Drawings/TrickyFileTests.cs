@@ -43,7 +43,7 @@ public sealed class TrickyFileTests : DeskTest
         ["a mask"] = "<mask id='m'><circle cx='50' cy='50' r='40' fill='white'/></mask><rect width='70' height='70' mask='url(#m)'/>",
         ["use"] = "<defs><g id='a'><circle r='12'/><rect width='16' height='16' fill='teal'/></g></defs>"
             + "<use xlink:href='#a' x='20' y='20' fill='red'/>"
-            + "<use xlink:href='#s' x='45' y='40' width='50' height='40' fill='blue' stroke='gold'/>"
+            + "<use xlink:href='#s' x='45' y='40' width='50' height='40' fill='blue' stroke='gold' stroke-width='3'/>"
             + "<symbol id='s' viewBox='-20 -20 40 40'><use xlink:href='#a'/></symbol>",
         ["style sheets"] = "<style>rect { fill: teal } .a { fill: red; stroke: navy; stroke-width: 4 } #b { fill: gold }</style>"
             + "<rect x='8' y='8' width='30' height='30' fill='red'/><circle class='a' cx='70' cy='25' r='18'/>"
