@@ -3,6 +3,13 @@ using BenchmarkDotNet.Diagnosers;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Nestwick.Benchmarks;
+
+if (args is [SceneLoadBenchmarks.ColdOption, ..])
+{
+    SceneLoadBenchmarks.RunCold(args.ElementAtOrDefault(1));
+    return;
+}
 
 // In this process, so that the benchmarks find the content and the native libraries beside the program.
 var config = DefaultConfig.Instance

@@ -29,12 +29,8 @@ public static class BundleCache
         ? Path.Combine(folder, hash.ToString())
         : throw new ContentException($"\"{name}\" with the hash {hash} cannot be a cached bundle.");
 
-    /// <summary>The CRC that <see cref="Store"/> expects of a file.</summary>
+    /// <summary>The CRC that a <see cref="BundleDownload"/> expects of a file.</summary>
     public static uint CrcOf(ReadOnlySpan<byte> bytes) => Checksum.Of(bytes);
-
-    /// <summary>Puts a version in, if it has the expected CRC (0 expects none) and is a content file of the length that its index tells.</summary>
-    /// <exception cref="ContentException">It was refused, or could not be written.</exception>
-    public static void Store(string name, ContentHash hash, uint crc, byte[] bytes) => Write(FileOf(name, hash), crc, bytes);
 
     /// <summary>Removes every version of a bundle but one, and tells whether all of those are gone.</summary>
     public static bool ClearOtherVersions(string name, ContentHash kept)
@@ -58,7 +54,8 @@ public static class BundleCache
     /// <summary>Removes every version of a bundle, and tells whether they are gone.</summary>
     public static bool ClearAllVersions(string name) => ClearOtherVersions(name, default);
 
-    /// <summary>The part of <see cref="Store"/> that any thread may do.</summary>
+    /// <summary>Puts a version in if it has the expected CRC (0 expects none) and is a content file of its stated length.</summary>
+    /// <exception cref="ContentException">It was refused, or could not be written.</exception>
     internal static void Write(string file, uint crc, byte[] bytes)
     {
         try

@@ -19,16 +19,7 @@ public sealed class ContentBundle
     public bool IsLoaded { get; private set; } = true;
 
     /// <summary>Opens and checks a bundle file off the main thread. Nothing is remembered of a failure, so it can be tried again.</summary>
-    public static Loading<ContentBundle> OpenAsync(string file)
-    {
-        var library = ContentLibrary.Current;
-        var standIn = library.MemoryBundles.GetValueOrDefault(file);
-        return new(progress =>
-        {
-            var source = standIn ?? (ContentSource)ContentFile.OpenChecked(library, file, progress);
-            return () => new(library, source);
-        });
-    }
+    public static Loading<ContentBundle> OpenAsync(string file) => OpenAsync(file, null);
 
     /// <summary>The asset, template or template's component at an asset path; null if there is none of that type.</summary>
     public T? Load<T>(string assetPath) where T : Node => (T?)Load(assetPath, typeof(T));
@@ -52,5 +43,18 @@ public sealed class ContentBundle
         others.Remove(m_Source);
         m_Library.Bundles = [.. others];
         m_Source.Close();
+    }
+
+    /// <summary>Opens a bundle file that the worker may first have to write.</summary>
+    internal static Loading<ContentBundle> OpenAsync(string file, Action? prepare)
+    {
+        var library = ContentLibrary.Current;
+        var standIn = library.MemoryBundles.GetValueOrDefault(file);
+        return new(progress =>
+        {
+            prepare?.Invoke();
+            var source = standIn ?? (ContentSource)ContentFile.OpenChecked(library, file, progress);
+            return () => new(library, source);
+        });
     }
 }

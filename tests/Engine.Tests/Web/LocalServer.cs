@@ -14,7 +14,9 @@ internal sealed class LocalServer : IDisposable
 
     /// <param name="answer">What is sent once the request is there.</param>
     /// <param name="staysOnLine">Whether it then waits for the client to hang up.</param>
-    public LocalServer(string answer, bool staysOnLine = false)
+    public LocalServer(string answer, bool staysOnLine = false) : this(Encoding.UTF8.GetBytes(answer), staysOnLine) { }
+
+    public LocalServer(byte[] answer, bool staysOnLine = false)
     {
         m_Listener.Start();
         Address = $"http://{m_Listener.LocalEndpoint}/toys?key=secret";
@@ -34,7 +36,7 @@ internal sealed class LocalServer : IDisposable
 
     public void Dispose() => m_Listener.Dispose();
 
-    private async Task Serve(string answer, bool staysOnLine)
+    private async Task Serve(byte[] answer, bool staysOnLine)
     {
         using var client = await m_Listener.AcceptTcpClientAsync();
         using var reader = new StreamReader(client.GetStream(), Encoding.Latin1);
@@ -47,7 +49,7 @@ internal sealed class LocalServer : IDisposable
 
         if (body.Length > 0) await reader.ReadBlockAsync(body);
         m_Request.SetResult($"{head}\n{new string(body)}");
-        await reader.BaseStream.WriteAsync(Encoding.UTF8.GetBytes(answer));
+        await reader.BaseStream.WriteAsync(answer);
         if (staysOnLine) await Task.WhenAny(reader.ReadToEndAsync());
     }
 }

@@ -1,0 +1,207 @@
+using System.IO;
+using System.Text;
+
+namespace Tests.Assets;
+
+public sealed class ContentFormatTests : ContentFileTest
+{
+    private enum Mood : byte { Calm, Wild }
+
+    [Fact]
+    public void EveryKindOfAuthoredValueComesBackAsItWas()
+    {
+        Package.Add("Assets/All.template", MakeEverything(), "All");
+        WriteFiles();
+
+        var all = Packaged.Load<Everything>("All");
+
+        Assert.NotNull(all);
+        var child = all.Transform.GetChild(0).Object;
+        Assert.Equal(("Child", false, 7, new Vector3(1f, 2f, 3f)), (child.Name, child.ActiveSelf, child.RenderLayer, child.Transform.LocalPosition));
+        Assert.Equal((false, Mood.Wild, "größer 大", null, (int?)4), (all.Enabled, all.m_Mood, all.m_Text, all.m_Emptied, all.m_Optional));
+        Assert.Equal([new(true, 2f), new(false, -1f)], all.m_Padded);
+        Assert.Equal(["a", null, ""], all.m_Rows[1]);
+        Assert.Equal([child, child.Transform, all, null], all.m_Nodes);
+        Assert.Equal((3, "saved", true), (Assert.IsType<Fancy>(all.m_Notes[0]).m_Extra, all.m_Notes[0]?.m_Stamp, all.m_Notes[0]?.WasLoaded));
+        Assert.Null(all.m_Notes[1]);
+        Assert.Equal(TriangleMesh.Quad().Positions, all.m_Mesh!.Positions);
+        Assert.Equal(0, all.Cache);
+    }
+
+    [Fact]
+    public void TheSameContentGivesTheSameBytesAlsoAfterARoundTrip()
+    {
+        Package.Add("All", MakeEverything());
+        WriteFiles();
+
+        var again = new PackedFile(Package.Name);
+        again.Add("All", Packaged.Load<SceneObject>("All")!);
+
+        Assert.Equal(File.ReadAllBytes(PathOf(Package)), new ContentPacker(again).Pack(again));
+    }
+
+    [Fact]
+    public void FieldsAreMatchedByNameOrFormerNameAndTheRestIsPassedOver()
+    {
+        Package.Add("Asset", new Before { m_Gone = [new Fancy(), null], m_Dock = "dock", m_Kept = [1, 2], m_Changed = 5 });
+        WriteFiles();
+        Forge(Package, index => Rename(index, nameof(Before), nameof(Latest)));
+
+        var loaded = Packaged.Load<Latest>("Asset");
+
+        Assert.Equal(("dock", 9, 1.5f), (loaded?.m_Harbour, loaded?.m_New, loaded?.m_Changed));
+        Assert.Equal([1, 2], loaded?.m_Kept);
+        Assert.Contains("m_Changed", Assert.Single(TakeWarnings()));
+    }
+
+    [Theory]
+    [InlineData("System.Diagnostics.Process")]
+    [InlineData("Engine.ConsoleLog")]
+    [InlineData("Engine.GraphicsAsset")]
+    [InlineData("Engine.Camera")]
+    public void AFileThatNamesAnythingButAnAssetOfTheGameIsRefused(string type)
+    {
+        Package.Add("Asset", new Before());
+        WriteFiles();
+        Forge(Package, index => Rename(index, typeof(Before).FullName!, type.PadRight(typeof(Before).FullName!.Length)));
+
+        Assert.Null(Packaged.Load<Asset>("Asset"));
+        Assert.Contains($"the game has no Asset of the type \"{type}", Assert.Single(TakeErrors()));
+    }
+
+    [Theory]
+    [InlineData("Engine.Camera", true)]
+    [InlineData("Engine.Camera, Engine, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null", true)]
+    [InlineData("Engine.Camera, Other", false)]
+    [InlineData("System.String", false)]
+    [InlineData("Engine.PerRun`1[[System.String]]", false)]
+    [InlineData(", Engine", false)]
+    public void OnlyTheGamesOwnTypesAreFoundByName(string name, bool isFound) =>
+        Assert.Equal(isFound ? typeof(Camera) : null, GameTypes.Find(name));
+
+    [Fact]
+    public void ABundleWithAnyByteChangedOrMissingDoesNotOpen()
+    {
+        Things.Add("Thing", Holding("Thing", new TextData("hello")));
+        WriteFiles();
+        var whole = File.ReadAllBytes(PathOf(Things));
+
+        for (var i = 0; i < whole.Length; i++)
+        {
+            foreach (var damaged in new[] { whole[..i], [.. whole[..i], (byte)~whole[i], .. whole[(i + 1)..]] })
+            {
+                File.WriteAllBytes(PathOf(Things), damaged);
+                Assert.Throws<ContentException>(() => ContentFile.OpenChecked(ContentLibrary.Current, PathOf(Things), null));
+            }
+        }
+    }
+
+    [Fact]
+    public void ForgedFilesEndInAPlainErrorAndNeverInAHugeAllocation()
+    {
+        Things.Add("All", MakeEverything());
+        var random = new Random(1);
+        var refused = 0;
+        WriteFiles();
+        var whole = File.ReadAllBytes(PathOf(Things));
+
+        for (var round = 0; round < 300; round++)
+        {
+            File.WriteAllBytes(PathOf(Things), whole);
+            Forge(Things, round % 3 == 0 ? Scramble : _ => { }, round % 3 == 0 ? null : Scramble);
+
+            var allocated = AllocatedBy(() =>
+            {
+                var bundle = ContentBundle.OpenAsync(PathOf(Things)).Finish();
+                if (bundle?.Load<SceneObject>("All") is null) refused++;
+                bundle?.Unload();
+            });
+
+            Assert.InRange(allocated, 0, 2_000_000);
+            Assert.All(TakeErrors(), error => Assert.StartsWith("Cannot read ", error));
+        }
+
+        Assert.InRange(refused, 50, 299);
+
+        void Scramble(byte[] bytes)
+        {
+            ReadOnlySpan<byte> poison = random.Next(2) == 0 ? [(byte)random.Next(256)] : [0xFF, 0xFF, 0xFF, 0x7F];
+            poison.CopyTo(bytes.AsSpan(random.Next(bytes.Length - poison.Length)));
+        }
+    }
+
+    [Fact]
+    public void AnEndlessChainOfAssetsIsAnErrorAndNoStackOverflow()
+    {
+        Package.Add("Chain", Enumerable.Range(0, 30_000).Aggregate(new Link(), (next, _) => new() { m_Next = next }));
+        WriteFiles();
+
+        Assert.Null(Packaged.Load<Link>("Chain"));
+        Assert.Single(TakeErrors());
+    }
+
+    private static void Rename(byte[] index, string from, string to) =>
+        Encoding.UTF8.GetBytes(to).CopyTo(index, index.AsSpan().IndexOf(Encoding.UTF8.GetBytes(from)));
+
+    private static Everything MakeEverything()
+    {
+        var all = SceneObject.Asleep("All").Add<Everything>();
+        var child = new SceneObject("Child", all.Transform) { RenderLayer = 7, Transform = { LocalPosition = new(1f, 2f, 3f) } };
+        child.SetActive(false);
+        var gone = new Link();
+        gone.DestroyNow();
+        (all.Enabled, all.m_Mood, all.m_Text, all.m_Emptied, all.m_Optional, all.Cache) = (false, Mood.Wild, "größer 大", null, 4, 1);
+        (all.m_Padded, all.m_Rows) = ([new(true, 2f), new(false, -1f)], [[], ["a", null, ""]]);
+        (all.m_Nodes, all.m_Notes, all.m_Mesh) = ([child, child.Transform, all, gone], [new Fancy { m_Extra = 3 }, null], TriangleMesh.Quad());
+        return all;
+    }
+
+    private readonly record struct Padded(bool Flag, float Amount);
+
+    private sealed class Everything : Component
+    {
+        [Authored] internal Mood m_Mood;
+        [Authored] internal string? m_Text;
+        [Authored] internal string? m_Emptied = "not yet";
+        [Authored] internal int? m_Optional;
+        [Authored] internal List<Padded> m_Padded = [];
+        [Authored] internal List<string?[]> m_Rows = [];
+        [Authored] internal Node?[] m_Nodes = [];
+        [Authored] internal Note?[] m_Notes = [];
+        [Authored] internal TriangleMesh? m_Mesh;
+
+        internal int Cache;
+    }
+
+    private class Note : IAuthoredHooks
+    {
+        [Authored] internal string? m_Stamp;
+
+        public bool WasLoaded { get; private set; }
+
+        public void BeforeSave() => m_Stamp = "saved";
+
+        public void AfterLoad() => WasLoaded = true;
+    }
+
+    private sealed class Fancy : Note
+    {
+        [Authored] internal int m_Extra;
+    }
+
+    private sealed class Before : Asset
+    {
+        [Authored] internal Note?[] m_Gone = [];
+        [Authored] internal string? m_Dock;
+        [Authored] internal int m_Changed;
+        [Authored] internal int[] m_Kept = [];
+    }
+
+    private sealed class Latest : Asset
+    {
+        [Authored] internal List<int> m_Kept = [];
+        [Authored] internal int m_New = 9;
+        [Authored] internal float m_Changed = 1.5f;
+        [Authored("m_Dock")] internal string? m_Harbour;
+    }
+}

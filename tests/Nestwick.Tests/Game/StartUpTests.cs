@@ -1,0 +1,51 @@
+using System.IO;
+using Nestwick.Desktop;
+using VantoCore.AssetBundles;
+using VantoCore.Resources;
+using VantoCore.Scenes;
+
+namespace Tests.Game;
+
+public sealed class StartUpTests : GameTest
+{
+    [Fact]
+    public void EverythingThatTheMapsListCanBeRead()
+    {
+        var bundles = AssetBundleMap.Instance.AssetBundleNamesToMetadata.Keys.Select(AssetBundleLoader.LoadAsync).ToList();
+        Host.StepUntil(() => bundles.TrueForAll(bundle => bundle.isDone));
+        ContentSource?[] sources = [ContentLibrary.Current.Package, .. ContentLibrary.Current.Bundles];
+
+        Assert.All(ResourceMap.Instance.Values, value =>
+            Assert.Null(ResourceReferenceLoader.Load<Node>(new ResourceReference { Guid = value.Guid }).error));
+        Assert.All(SceneMap.Instance.Values.Select(value => value.AssetPath!), path =>
+            Assert.NotEmpty(sources.Single(source => source?.FindScene(path) is not null)!.ReadScene(path, null)));
+        Assert.Empty(TakeWarnings());
+    }
+
+    [Theory]
+    [InlineData("packaged", false)]
+    [InlineData("packaged", true)]
+    [InlineData("Bundles", false)]
+    [InlineData("Bundles", true)]
+    public void MissingOrDamagedContentEndsTheStartWithOneClearMessage(string broken, bool isThere)
+    {
+        var bundled = SceneMap.Instance.Values.First(scene => scene.AssetBundleName != "").AssetPath;
+        var built = ContentStore.Folder;
+        Host.Dispose();
+        using var host = new HeadlessHost();
+        ContentStore.Folder = AppFolders.Data;
+        foreach (var name in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(built, file)))
+        {
+            var isBroken = name.StartsWith(broken);
+            if (isBroken && !isThere) continue;
+            SafeFile.WriteBytes(Path.Combine(ContentStore.Folder, name), File.ReadAllBytes(Path.Combine(built, name)).AsSpan(..^(isBroken ? 1 : 0)));
+        }
+
+        var wasTold = false;
+        var start = StartUp.Begin(SceneMap.AssetPathToScenePath(bundled)!, () => wasTold = true);
+        host.StepUntil(() => start.HasFailed);
+
+        Assert.True(wasTold);
+        Assert.Matches($"^The game cannot start.*{broken}", Assert.Single(TakeErrors()));
+    }
+}

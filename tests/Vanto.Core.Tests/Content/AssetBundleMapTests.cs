@@ -1,0 +1,113 @@
+using VantoCore.AssetBundles;
+using static VantoCore.AssetBundles.AssetBundleAdaptorType;
+
+namespace Tests.Content;
+
+public sealed class AssetBundleMapTests : GameTest
+{
+    private const string Both = "HostedAssetBundle CloudContentDelivery";
+    private const string Hash = "000000000000000000000000000000ab";
+
+    [Theory]
+    [InlineData("HostedAssetBundle StreamingAssets", true, CloudContentDelivery, StreamingAssets)]
+    [InlineData("CloudContentDelivery", true, HostedAssetBundle, CloudContentDelivery)]
+    [InlineData(Both, true, Unknown, HostedAssetBundle)]
+    [InlineData(Both, true, CloudContentDelivery, CloudContentDelivery)]
+    [InlineData(Both, false, CloudContentDelivery, CloudContentDelivery)]
+    [InlineData("CloudContentDelivery OnDemandResources", false, HostedAssetBundle, OnDemandResources)]
+    [InlineData("NoSuchKind", true, Unknown, null)]
+    public void EachBundleGetsTheDeliveryThatSuitsItAndNoneIsLeftWaiting(
+        string kinds, bool isAutomatic, AssetBundleAdaptorType stored, AssetBundleAdaptorType? expected)
+    {
+        var map = Install(Both, ("toys", kinds));
+        map.UseAutoRemoteAdaptorType = isAutomatic;
+        if (isAutomatic) map.AutoRemoteAdaptorType = stored;
+        else map.CustomRemoteAdaptorType = stored;
+
+        using var adaptor = map.CreateAdaptor("toys", downloadOnly: true, null);
+
+        Assert.Equal(expected, adaptor?.adaptorType);
+        Assert.False(adaptor is { keepWaiting: true });
+        Assert.Equal(expected is null or StreamingAssets, string.IsNullOrEmpty(adaptor?.error));
+    }
+
+    [Fact]
+    public void AFailureOnTheHostedRoadSwitchesToTheCloudForGood()
+    {
+        var map = Install(Both, ("toys", Both));
+        map.OnDownloadRegionOperationComplete(isRestricted: false);
+        Assert.Equal(HostedAssetBundle, map.AutoRemoteAdaptorType);
+
+        map.CreateAdaptor("toys", downloadOnly: false, null);
+        map.OnDownloadRegionOperationComplete(isRestricted: false);
+
+        Assert.Equal(CloudContentDelivery, map.AutoRemoteAdaptorType);
+    }
+
+    [Fact]
+    public void OnlyKindsThatTheBuildSupportsAreStoredAndRead()
+    {
+        var map = Install("CloudContentDelivery");
+        Assert.Equal(CloudContentDelivery, map.AutoRemoteAdaptorType);
+
+        map.CustomRemoteAdaptorType = HostedAssetBundle;
+        map.AutoRemoteAdaptorType = (AssetBundleAdaptorType)9;
+
+        Assert.Equal((Unknown, Unknown), (map.CustomRemoteAdaptorType, map.AutoRemoteAdaptorType));
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void AMapWithARepeatedNameLoadsAsTheEmptyMap()
+    {
+        var map = Install("", ("toys", ""), ("toys", ""));
+
+        Assert.Empty(map.AssetBundleNamesToMetadata);
+        Assert.Equal(["[AssetBundleMap] Could not parse file AssetBundleMap from resources."], TakeErrors());
+    }
+
+    [Fact]
+    public void AbsentFieldsKeepTheirDefaults()
+    {
+        MemoryContent.Packaged.Add("AssetBundleMap", new TextData("""{"assetBundles":[{"name":"toys","adaptorTypes":["PlayAssetDelivery"]}]}"""));
+
+        var map = AssetBundleMap.Instance;
+
+        Assert.Equal((0L, false, true), (map.GetFileSize("toys"), map.GetAssetBundleHash("toys").IsValid, map.IsRemote("toys")));
+    }
+
+    [Fact]
+    public void ARefreshListsWhatIsNeitherPackagedNorCachedInItsPresentVersion()
+    {
+        Install(Both, ("packaged", "StreamingAssets"), ("cached", Both), ("outdated", Both), ("demand", "OnDemandResources"));
+        SafeFile.WriteText(BundleCache.FileOf("cached", ContentHash.Parse(Hash)), "");
+        SafeFile.WriteText(BundleCache.FileOf("outdated", new(1)), "");
+
+        var refresh = new RefreshAssetBundlesOperation(AssetBundleLoader.Instance, ["packaged", "cached", "outdated", "demand", "unknown"]);
+
+        Assert.Equal(5, Host.StepUntil(() => !refresh.keepWaiting));
+        Assert.Equal(["outdated", "demand", "unknown"], refresh.AssetBundlesToDownload);
+        Assert.True(refresh.HasRemovableAssetBundles);
+    }
+
+    [Fact]
+    public void ARefreshThatCannotRunIsAnErrorAndDoesNotWait()
+    {
+        RefreshAssetBundlesOperation[] refreshes =
+            [new(null, []), new(AssetBundleLoader.Instance, null), new(SceneObject.Asleep("Runner").Add<Camera>(), ["toys"])];
+
+        Assert.All(refreshes, refresh => Assert.Equal(RefreshAssetBundlesOperation.OperationState.Error, refresh.AssetBundleOperationState));
+        Assert.Equal(3, TakeErrors().Count);
+    }
+
+    private static AssetBundleMap Install(string remoteKinds, params (string Name, string Kinds)[] bundles)
+    {
+        MemoryContent.Packaged.Add("AssetBundleMap", new TextData(PlainJson.Write(new AssetBundleMap.Json
+        {
+            remoteAdaptorTypes = remoteKinds.Split(' '),
+            assetBundles =
+                [.. bundles.Select(bundle => new AssetBundleMetadata.Json { name = bundle.Name, hash = Hash, adaptorTypes = bundle.Kinds.Split(' ') })],
+        })));
+        return AssetBundleMap.Instance;
+    }
+}

@@ -1,0 +1,62 @@
+using VantoPlatform;
+using Environment = VantoPlatform.Environment;
+
+namespace Tests.Core;
+
+public sealed class PlatformSettingsTests : GameTest
+{
+    private readonly PlatformVariant m_Variant = new() { Name = "GooglePlay-Default" };
+
+    [Fact]
+    public void SettingsComeFromExactlyTheirEnvironmentAndVariantOnceTheyArePackaged()
+    {
+        Assert.Equal("1.4", PlatformUtil.AppendVersion("1.4"));
+
+        Install().Build = 312;
+
+        Assert.Equal("1.4-312", PlatformUtil.AppendVersion("1.4"));
+        Assert.Null(PlatformUtil.GetSettings<ProductInfo>(Environment.Production, m_Variant.Copy()));
+        Assert.All([-1, 1, 3], other => Assert.Null(PlatformUtil.GetSettings<ProductInfo>((Environment)other, m_Variant)));
+    }
+
+    [Theory]
+    [InlineData("Kindle-Default", Platform.Kindle, true, "Default", null)]
+    [InlineData("Kindle-Defaults-2", Platform.Kindle, false, "Defaults", null)]
+    [InlineData("GooglePlay", Platform.Unknown, false, "", "Platform variant GooglePlay does not have a hyphenated name!")]
+    [InlineData("G-Default", Platform.Unknown, true, "Default", "Platform variant G-Default does not start with the name of a valid platform!")]
+    public void AVariantIsReadFromItsName(string name, Platform platform, bool isDefault, string shortName, string? error)
+    {
+        var variant = new PlatformVariant { Name = name };
+
+        Assert.Equal((platform, isDefault, shortName), (variant.Platform, variant.IsDefault, variant.ShortName));
+        Assert.Equal(error, TakeErrors().SingleOrDefault());
+    }
+
+    [Theory]
+    [InlineData("2.7.1", "2.7")]
+    [InlineData("soon", "1.0")]
+    public void AVersionIsCutToTwoParts(string input, string version) => Assert.Equal(version, ProductInfo.CheckVersion(input));
+
+    [Fact]
+    public void CloudOptionsAreValidOnlyWithIdAndName()
+    {
+        Assert.False(CloudProjectOptions.Validate());
+        var options = Install().m_CloudProjectOptions = new() { ProjectName = "School" };
+
+        Assert.False(CloudProjectOptions.Validate());
+        Assert.EndsWith("Validate failed: cannot be null or empty.", TakeWarnings()[1]);
+        options.ProjectId = "42";
+        Assert.True(CloudProjectOptions.Validate());
+    }
+
+    private ProductInfo Install()
+    {
+        var template = SceneObject.Asleep("Settings").Add<PlatformSettingsTemplate>();
+        var multiplexer = SceneObject.Asleep("Multiplexer").Author<PlatformSettingsMultiplexer>(it => it.m_Environments = [new(), new()]);
+        multiplexer.SetTemplate(Environment.Production, m_Variant, template);
+        MemoryContent.Packaged.Add("PlatformSettingsMultiplexer", multiplexer);
+        MemoryContent.Packaged.Add("PlatformVariantManager", SceneObject.Asleep("Manager").Add<PlatformVariantManager>())
+            .m_ActivePlatformVariant = m_Variant;
+        return template.Object.Add<GooglePlayProductInfo>();
+    }
+}
