@@ -20,7 +20,7 @@ public sealed class ContentFormatTests : ContentFileTest
         Assert.Equal(("Child", false, 7, new Vector3(1f, 2f, 3f)), (child.Name, child.ActiveSelf, child.RenderLayer, child.Transform.LocalPosition));
         Assert.Equal((false, Mood.Wild, "größer 大", null, (int?)4), (all.Enabled, all.m_Mood, all.m_Text, all.m_Emptied, all.m_Optional));
         Assert.Equal([new(true, 2f), new(false, -1f)], all.m_Padded);
-        Assert.Equal(["a", null, ""], all.m_Rows[1]);
+        Assert.Equal(["a", null, ""], all.m_Rows[1].ToList());
         Assert.Equal([child, child.Transform, all, null], all.m_Nodes);
         Assert.Equal((3, "saved", true), (Assert.IsType<Fancy>(all.m_Notes[0]).m_Extra, all.m_Notes[0]?.m_Stamp, all.m_Notes[0]?.WasLoaded));
         Assert.Null(all.m_Notes[1]);

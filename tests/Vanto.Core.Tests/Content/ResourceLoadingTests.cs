@@ -96,7 +96,7 @@ public sealed class ResourceLoadingTests : GameTest
         var request = ResourceReferenceLoader.Load<Camera>(reference);
 
         Assert.EndsWith("asset bundle name = toys, asset path = Assets/Toy.template, asset type = Engine.Camera", request.error);
-        Assert.Equal([request.error], TakeErrors());
+        Assert.Equal(request.error, Assert.Single(TakeErrors()));
     }
 
     [Fact]

@@ -16,7 +16,9 @@ public sealed class ContentPacker
     {
         foreach (var entry in files.SelectMany(file => file.Entries)) Enlist(entry);
         for (var i = 0; i < m_Entries.Count; i++) m_Writers[m_Entries[i]] = new(m_Entries[i], PlaceOf);
-        foreach (var entry in m_Entries.Where(entry => !entry.IsGathered)) HouseLinksOf(entry);
+
+        var housed = new Queue<PackedEntry>(m_Entries.Where(entry => !entry.IsGathered));
+        while (housed.TryDequeue(out var user)) HouseLinksOf(user, housed);
         foreach (var gathered in m_Entries.Where(entry => entry.IsGathered).GroupBy(entry => entry.Home))
         {
             foreach (var (number, entry) in gathered.Index()) entry.Path = $"#{number} {entry.Tops[0]}";
@@ -64,7 +66,7 @@ public sealed class ContentPacker
         return m_Places[node];
     }
 
-    private void HouseLinksOf(PackedEntry user)
+    private void HouseLinksOf(PackedEntry user, Queue<PackedEntry> moved)
     {
         foreach (var link in m_Writers[user].Links)
         {
@@ -73,7 +75,7 @@ public sealed class ContentPacker
             if (!link.IsGathered || shared is null)
                 throw new ContentException($"{user} in \"{home.Name}\" refers to {link} in \"{link.Home?.Name}\", which may not be loaded then.");
             link.Home = shared;
-            HouseLinksOf(link);
+            moved.Enqueue(link);
         }
     }
 }
