@@ -6,7 +6,7 @@ using VantoPlatform;
 
 namespace Nestwick.Desktop;
 
-/// <summary>Starts the game in the present host: the start-up hooks in their three moments, and the first scene between the last two.</summary>
+/// <summary>Starts the game in the present host: the start-up hooks in their three moments, and the first scene.</summary>
 public sealed class StartUp
 {
     /// <summary>The scene that the game opens with.</summary>
@@ -74,7 +74,8 @@ public sealed class StartUp
 
     private static bool IsBundled(string scenePath)
     {
-        var scenes = Packaged.Load<SceneMap>(nameof(SceneMap))?.Values ?? throw new ContentException("The packaged content has no scene map.");
+        var scenes = Packaged.Load<SceneMap>(nameof(SceneMap))?.Values
+            ?? throw new ContentException("The packaged content has no scene map.");
         foreach (var scene in scenes)
         {
             if (SceneMap.AssetPathToScenePath(scene.AssetPath) == scenePath) return scene.AssetBundleName is { Length: > 0 };

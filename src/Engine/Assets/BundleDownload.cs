@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>Brings one version of a bundle into the <see cref="BundleCache"/> unless it is there, and opens it. Routines can yield it.</summary>
+/// <summary>Brings a version of a bundle into the <see cref="BundleCache"/> unless it is there, and opens it.</summary>
 public sealed class BundleDownload : IWaitable, IDisposable
 {
     private readonly IEnumerator m_Steps;

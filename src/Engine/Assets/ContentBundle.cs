@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A loaded file of assets and scenes. Each asset is read on first use, and the scenes are open to <see cref="SceneLoader"/>.</summary>
+/// <summary>A loaded file of assets and scenes. Assets are read on first use; the scenes are open to <see cref="SceneLoader"/>.</summary>
 public sealed class ContentBundle
 {
     private readonly ContentLibrary m_Library;

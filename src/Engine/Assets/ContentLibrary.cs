@@ -41,7 +41,8 @@ internal sealed class ContentLibrary
     {
         lock (m_Identities)
         {
-            if (!m_Identities.TryGetValue(index.Name, out var known) || known.Crc != index.Crc || known.Identities.Length != index.Entries.Length)
+            if (!m_Identities.TryGetValue(index.Name, out var known) || known.Crc != index.Crc
+                || known.Identities.Length != index.Entries.Length)
                 m_Identities[index.Name] = known = (index.Crc, new WeakReference<Node>?[index.Entries.Length]);
             return known.Identities;
         }

@@ -38,7 +38,8 @@ internal sealed class MemoryContent(string name) : ContentSource(name)
         m_Scenes.TryRemove(path, out _);
     }
 
-    public override string? FindScene(string path) => m_Scenes.Keys.FirstOrDefault(key => key == path || SceneLoader.ScenePathOf(key) == path);
+    public override string? FindScene(string path) =>
+        m_Scenes.Keys.FirstOrDefault(key => key == path || SceneLoader.ScenePathOf(key) == path);
 
     public override SceneObject[] ReadScene(string assetPath, Action<float>? progress) => m_Scenes[assetPath]();
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Adds scenes from the packaged content or from a loaded bundle to those that run. <see cref="World.Unload"/> ends them.</summary>
+/// <summary>Adds scenes from the packaged content or from a loaded bundle to those that run.</summary>
 public static class SceneLoader
 {
     /// <summary>Reads a scene off the main thread and wakes it in one frame, before the load counts as done.</summary>

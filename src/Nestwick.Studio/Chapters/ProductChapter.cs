@@ -32,6 +32,7 @@ internal static class ProductChapter
             .With<PlatformSettingsMultiplexer>(multiplexer => multiplexer.m_Environments = [production, new(), new()]));
 
         var markers = typeof(SubmoduleInfo).Assembly.GetTypes().Where(type => type is { Name: nameof(SubmoduleInfo), IsAbstract: false });
-        foreach (var marker in markers.OrderBy(type => type.FullName, StringComparer.Ordinal)) book.AddSubmodule($"{marker.Namespace}", marker);
+        foreach (var marker in markers.OrderBy(type => type.FullName, StringComparer.Ordinal))
+            book.AddSubmodule($"{marker.Namespace}", marker);
     }
 }

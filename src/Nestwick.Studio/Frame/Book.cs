@@ -19,7 +19,7 @@ public sealed class Book
     private readonly List<string> m_WantedScenes = [];
     private readonly Dictionary<string, object> m_Shared = [];
 
-    /// <summary>Adds an asset or template that the game loads by this path, or by guid: one derived from the path unless it is given.</summary>
+    /// <summary>Adds an asset or template that the game loads by this path, or by a guid that is given or derived from it.</summary>
     public ResourceReference AddResource(string path, Node node, string? guid = null) =>
         AddAsset(m_Package, $"Assets/Resources/{path}", node, guid, resourcePath: path);
 
@@ -47,7 +47,7 @@ public sealed class Book
     /// <summary>Something that several chapters share, made when it is first asked for.</summary>
     public T Once<T>(string key, Func<T> make) where T : class => (T)(m_Shared.GetValueOrDefault(key) ?? (m_Shared[key] = make()));
 
-    /// <summary>Ends the book: makes the maps from what was added, and gives the bytes of each file by its path in the content folder.</summary>
+    /// <summary>Ends the book: makes the maps from what was added, and gives each file by its path in the content folder.</summary>
     /// <exception cref="ContentException">Something is missing, is there twice, or cannot be stored.</exception>
     public IReadOnlyDictionary<string, byte[]> Bind()
     {

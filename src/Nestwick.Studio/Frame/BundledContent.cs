@@ -38,9 +38,10 @@ public sealed class BundledContent
     public ResourceReference AddAsset(string path, Sketch template, string? guid = null) => AddAsset(path, template.Build(), guid);
 
     /// <summary>Adds a scene; its scene path is the content's name, a slash and this name.</summary>
-    public SceneReference AddScene(string name, params IEnumerable<Sketch> topLevel) => m_Book.AddScene(m_Scenes, $"{m_Name}/{name}", topLevel);
+    public SceneReference AddScene(string name, params IEnumerable<Sketch> topLevel) =>
+        m_Book.AddScene(m_Scenes, $"{m_Name}/{name}", topLevel);
 
-    /// <summary>Packages the content's descriptor as "name/ContentInfo", and lists its class as the marker of the content's folder.</summary>
+    /// <summary>Packages the content's descriptor as "name/ContentInfo", and lists its class as the marker of its folder.</summary>
     public T AddDescriptor<T>(T descriptor) where T : SubmoduleInfo
     {
         m_Book.AddResource($"{m_Name}/ContentInfo", descriptor);

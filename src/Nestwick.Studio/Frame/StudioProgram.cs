@@ -5,7 +5,7 @@ using System.Threading.Tasks;
 
 namespace Nestwick.Studio;
 
-/// <summary>Builds all content into the folder that it is given. The build of the game runs it whenever code or content has changed.</summary>
+/// <summary>Builds all content into the folder that it is given. The game's build runs it when code or content has changed.</summary>
 internal static class StudioProgram
 {
     private static int Main(string[] arguments)

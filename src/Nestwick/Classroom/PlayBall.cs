@@ -77,6 +77,7 @@ public sealed class PlayBall : TouchArea
         var bounces = m_Finger is null && force > SoftestKnock;
         speed = bounces ? -Springiness * speed : 0f;
         if (!bounces || m_Bounces.Length == 0) return;
-        if (AudioManager.Instance?.Play(m_Bounces[Dice.Range(0, m_Bounces.Length)]) is { } player) player.Volume = MathF.Min(force / 15f, 1f);
+        if (AudioManager.Instance?.Play(m_Bounces[Dice.Range(0, m_Bounces.Length)]) is { } player)
+            player.Volume = MathF.Min(force / 15f, 1f);
     }
 }

@@ -18,7 +18,8 @@ public abstract class ContentFileTest : GameTest
 
     protected PackedFile Scenes { get; }
 
-    protected string PathOf(PackedFile file) => file == Package ? Path.Combine(ContentStore.Folder, file.Name) : ContentStore.BundlePath(file.Name);
+    protected string PathOf(PackedFile file) =>
+        file == Package ? Path.Combine(ContentStore.Folder, file.Name) : ContentStore.BundlePath(file.Name);
 
     protected void WriteFiles()
     {
@@ -45,7 +46,8 @@ public abstract class ContentFileTest : GameTest
         var table = head.Written[ContentIndex.HeadSize..].ToArray();
         changeIndex(table);
         byte[] crc = BitConverter.GetBytes(Checksum.Of(table));
-        SafeFile.WriteBytes(PathOf(file), [.. head.Written[..(ContentIndex.HeadSize - crc.Length)], .. crc, .. table, .. bodies.SelectMany(body => body)]);
+        SafeFile.WriteBytes(PathOf(file),
+            [.. head.Written[..(ContentIndex.HeadSize - crc.Length)], .. crc, .. table, .. bodies.SelectMany(body => body)]);
     }
 
     internal static SceneObject Holding(string name, Node? target)

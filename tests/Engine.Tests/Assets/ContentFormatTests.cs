@@ -17,12 +17,14 @@ public sealed class ContentFormatTests : ContentFileTest
 
         Assert.NotNull(all);
         var child = all.Transform.GetChild(0).Object;
-        Assert.Equal(("Child", false, 7, new Vector3(1f, 2f, 3f)), (child.Name, child.ActiveSelf, child.RenderLayer, child.Transform.LocalPosition));
+        Assert.Equal(("Child", false, 7, new Vector3(1f, 2f, 3f)),
+            (child.Name, child.ActiveSelf, child.RenderLayer, child.Transform.LocalPosition));
         Assert.Equal((false, Mood.Wild, "größer 大", null, (int?)4), (all.Enabled, all.m_Mood, all.m_Text, all.m_Emptied, all.m_Optional));
         Assert.Equal([new(true, 2f), new(false, -1f)], all.m_Padded);
         Assert.Equal(["a", null, ""], all.m_Rows[1].ToList());
         Assert.Equal([child, child.Transform, all, null], all.m_Nodes);
-        Assert.Equal((3, "saved", true), (Assert.IsType<Fancy>(all.m_Notes[0]).m_Extra, all.m_Notes[0]?.m_Stamp, all.m_Notes[0]?.WasLoaded));
+        Assert.Equal((3, "saved", true),
+            (Assert.IsType<Fancy>(all.m_Notes[0]).m_Extra, all.m_Notes[0]?.m_Stamp, all.m_Notes[0]?.WasLoaded));
         Assert.Null(all.m_Notes[1]);
         Assert.Equal(TriangleMesh.Quad().Positions, all.m_Mesh!.Positions);
         Assert.Equal(0, all.Cache);
@@ -152,7 +154,8 @@ public sealed class ContentFormatTests : ContentFileTest
         gone.DestroyNow();
         (all.Enabled, all.m_Mood, all.m_Text, all.m_Emptied, all.m_Optional, all.Cache) = (false, Mood.Wild, "größer 大", null, 4, 1);
         (all.m_Padded, all.m_Rows) = ([new(true, 2f), new(false, -1f)], [[], ["a", null, ""]]);
-        (all.m_Nodes, all.m_Notes, all.m_Mesh) = ([child, child.Transform, all, gone], [new Fancy { m_Extra = 3 }, null], TriangleMesh.Quad());
+        (all.m_Nodes, all.m_Notes) = ([child, child.Transform, all, gone], [new Fancy { m_Extra = 3 }, null]);
+        all.m_Mesh = TriangleMesh.Quad();
         return all;
     }
 

@@ -38,7 +38,8 @@ public sealed class StartUpTests : GameTest
         {
             var isBroken = name.StartsWith(broken);
             if (isBroken && !isThere) continue;
-            SafeFile.WriteBytes(Path.Combine(ContentStore.Folder, name), File.ReadAllBytes(Path.Combine(built, name)).AsSpan(..^(isBroken ? 1 : 0)));
+            SafeFile.WriteBytes(Path.Combine(ContentStore.Folder, name),
+                File.ReadAllBytes(Path.Combine(built, name)).AsSpan(..^(isBroken ? 1 : 0)));
         }
 
         var wasTold = false;

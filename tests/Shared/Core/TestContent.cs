@@ -25,7 +25,7 @@ internal static class TestContent
         return Map(assetPath, guid, bundle, "");
     }
 
-    /// <summary>Adds a scene at a path like "Assets/School/Main.scn", packaged or in a bundle. Each load builds its sleeping trees.</summary>
+    /// <summary>Adds a scene at a path like "Assets/School/Main.scn", packaged or in a bundle. Each load builds it anew.</summary>
     public static SceneReference AddScene(string assetPath, Func<SceneObject[]> build, string bundle = "", string? guid = null)
     {
         (bundle.Length == 0 ? MemoryContent.Packaged : AddBundle(bundle)).AddScene(assetPath, build);
@@ -47,7 +47,8 @@ internal static class TestContent
     {
         var bundles = s_Maps.Value.Bundles;
         bundles[name] = new AssetBundleMetadata(name, new(1), 0, "", 1, [AssetBundleAdaptorType.StreamingAssets], true).ToJson();
-        MemoryContent.Packaged.Add(nameof(AssetBundleMap), new TextData(PlainJson.Write(new AssetBundleMap.Json { assetBundles = [.. bundles.Values] })));
+        MemoryContent.Packaged.Add(nameof(AssetBundleMap),
+            new TextData(PlainJson.Write(new AssetBundleMap.Json { assetBundles = [.. bundles.Values] })));
         return MemoryContent.Bundle(name);
     }
 

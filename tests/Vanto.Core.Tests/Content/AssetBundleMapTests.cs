@@ -69,7 +69,8 @@ public sealed class AssetBundleMapTests : GameTest
     [Fact]
     public void AbsentFieldsKeepTheirDefaults()
     {
-        MemoryContent.Packaged.Add("AssetBundleMap", new TextData("""{"assetBundles":[{"name":"toys","adaptorTypes":["PlayAssetDelivery"]}]}"""));
+        MemoryContent.Packaged.Add("AssetBundleMap",
+            new TextData("""{"assetBundles":[{"name":"toys","adaptorTypes":["PlayAssetDelivery"]}]}"""));
 
         var map = AssetBundleMap.Instance;
 
@@ -96,7 +97,8 @@ public sealed class AssetBundleMapTests : GameTest
         RefreshAssetBundlesOperation[] refreshes =
             [new(null, []), new(AssetBundleLoader.Instance, null), new(SceneObject.Asleep("Runner").Add<Camera>(), ["toys"])];
 
-        Assert.All(refreshes, refresh => Assert.Equal(RefreshAssetBundlesOperation.OperationState.Error, refresh.AssetBundleOperationState));
+        Assert.All(refreshes, refresh =>
+            Assert.Equal(RefreshAssetBundlesOperation.OperationState.Error, refresh.AssetBundleOperationState));
         Assert.Equal(3, TakeErrors().Count);
     }
 
@@ -106,7 +108,8 @@ public sealed class AssetBundleMapTests : GameTest
         {
             remoteAdaptorTypes = remoteKinds.Split(' '),
             assetBundles =
-                [.. bundles.Select(bundle => new AssetBundleMetadata.Json { name = bundle.Name, hash = Hash, adaptorTypes = bundle.Kinds.Split(' ') })],
+                [.. bundles.Select(bundle =>
+                    new AssetBundleMetadata.Json { name = bundle.Name, hash = Hash, adaptorTypes = bundle.Kinds.Split(' ') })],
         })));
         return AssetBundleMap.Instance;
     }

@@ -19,7 +19,8 @@ public sealed class ResourceLoadingTests : GameTest
     [Fact]
     public void ScenesAreFoundByGuidAndByPathAndUnknownOnesAreEmpty()
     {
-        Assert.Equal("Could not load scene map.", Assert.Throws<InvalidOperationException>(() => new SceneReference("g").AssetPath).Message);
+        var missing = Assert.Throws<InvalidOperationException>(() => new SceneReference("g").AssetPath);
+        Assert.Equal("Could not load scene map.", missing.Message);
         var scene = TestContent.AddScene("Assets/School/Main.scn", () => [], "scenes");
 
         Assert.Equal(("School/Main", "scenes"), (scene.ScenePath, scene.AssetBundleName));

@@ -23,7 +23,8 @@ public sealed class PlatformSettingsTests : GameTest
     [InlineData("Kindle-Default", Platform.Kindle, true, "Default", null)]
     [InlineData("Kindle-Defaults-2", Platform.Kindle, false, "Defaults", null)]
     [InlineData("GooglePlay", Platform.Unknown, false, "", "Platform variant GooglePlay does not have a hyphenated name!")]
-    [InlineData("G-Default", Platform.Unknown, true, "Default", "Platform variant G-Default does not start with the name of a valid platform!")]
+    [InlineData("G-Default", Platform.Unknown, true, "Default",
+        "Platform variant G-Default does not start with the name of a valid platform!")]
     public void AVariantIsReadFromItsName(string name, Platform platform, bool isDefault, string shortName, string? error)
     {
         var variant = new PlatformVariant { Name = name };

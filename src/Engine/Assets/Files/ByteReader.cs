@@ -34,7 +34,8 @@ internal sealed class ByteReader(byte[] bytes)
     }
 
     /// <summary>A number below a limit.</summary>
-    public int Index(int limit) => Number() is var index && index < limit ? index : throw new InvalidDataException("an index is out of range");
+    public int Index(int limit) =>
+        Number() is var index && index < limit ? index : throw new InvalidDataException("an index is out of range");
 
     /// <summary>The number of the items that follow; it is safe to allocate that many.</summary>
     public int Count() => Index(Left);

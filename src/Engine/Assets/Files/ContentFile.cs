@@ -3,7 +3,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>An open content file. Only its index is in memory: an entry is read, with all that it refers to, when it is first wanted.</summary>
+/// <summary>An open content file. Only its index is in memory: an entry is read, with all it refers to, on first use.</summary>
 internal sealed class ContentFile : ContentSource
 {
     private readonly ContentLibrary m_Library;
@@ -33,9 +33,10 @@ internal sealed class ContentFile : ContentSource
         {
             // The cache may drop a version, and the studio replace a file, while a game has it open.
             handle = File.OpenHandle(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-            return new(library, file, handle, ContentIndex.Read(RandomAccess.GetLength(handle), (at, count) => ReadBytes(handle, at, count)));
+            var index = ContentIndex.Read(RandomAccess.GetLength(handle), (at, count) => ReadBytes(handle, at, count));
+            return new(library, file, handle, index);
         }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
+        catch (Exception exception) when (exception is InvalidDataException or ArgumentException || exception.IsFileError())
         {
             handle?.Dispose();
             throw exception is FileNotFoundException or DirectoryNotFoundException

@@ -20,7 +20,8 @@ internal sealed partial class EntryReader
     {
         { Kind: ValueKind.Plain } => m_Bytes.Take(stored.Size) is var bytes && shape is not null ? PlainData.Read(shape.Type, bytes) : null,
         { Kind: ValueKind.Text } => m_Bytes.TextOrNone(),
-        { Kind: ValueKind.Reference } => ReadReference() is var node && shape is not null && shape.Type.IsInstanceOfType(node) ? node : null,
+        { Kind: ValueKind.Reference } =>
+            ReadReference() is var node && shape is not null && shape.Type.IsInstanceOfType(node) ? node : null,
         { Element: { } element } => ReadSequence(element, shape),
         _ => ReadRecord(shape),
     };

@@ -13,7 +13,8 @@ internal abstract class PlainData
     private static readonly ConcurrentDictionary<Type, PlainData> s_Lists = new();
     private static readonly ConcurrentDictionary<Type, bool> s_HasGaps = new();
 
-    public static object? Read(Type type, ReadOnlySpan<byte> bytes) => RuntimeHelpers.Box(ref MemoryMarshal.GetReference(bytes), type.TypeHandle);
+    public static object? Read(Type type, ReadOnlySpan<byte> bytes) =>
+        RuntimeHelpers.Box(ref MemoryMarshal.GetReference(bytes), type.TypeHandle);
 
     /// <summary>Makes an array or list of plain values from bytes that fill it exactly.</summary>
     public static IList ReadMany(ValueShape sequence, Type element, int count, ReadOnlySpan<byte> bytes)

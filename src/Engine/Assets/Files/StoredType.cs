@@ -16,10 +16,12 @@ internal sealed class StoredType(string name, (string Name, StoredShape Shape)[]
     {
         if (isNamed && GameTypes.Find(layout.Type.FullName) != layout.Type)
             throw new ContentException($"{layout.Type} cannot be stored: it is generic, or not one of the game's own types.");
-        return new(isNamed ? layout.Type.FullName ?? "" : "", [.. layout.Fields.Select(entry => (entry.Field.Name, StoredShape.Of(entry.Shape)))]);
+        return new(isNamed ? layout.Type.FullName ?? "" : "",
+            [.. layout.Fields.Select(entry => (entry.Field.Name, StoredShape.Of(entry.Shape)))]);
     }
 
-    public static StoredType Read(ByteReader bytes) => new(bytes.Text(), bytes.Many(static bytes => (bytes.Text(), StoredShape.Read(bytes))));
+    public static StoredType Read(ByteReader bytes) =>
+        new(bytes.Text(), bytes.Many(static bytes => (bytes.Text(), StoredShape.Read(bytes))));
 
     public void Write(ByteWriter bytes)
     {

@@ -15,7 +15,7 @@ internal sealed class TakenEntries(WeakReference<Node>?[] identities)
 
     private static readonly ConditionalWeakTable<Node, Node[]> s_NodesByTop = [];
 
-    /// <summary>What the thread inside the gate has made so far. It is all kept or all forgotten: parts may refer to a failed one.</summary>
+    /// <summary>What the thread inside the gate has made so far. All is kept or none: parts may refer to a failed one.</summary>
     private static readonly List<(TakenEntries Owner, int Index, Node[] Nodes, bool IsNew)> s_Unfinished = [];
 
     private static int s_Depth;

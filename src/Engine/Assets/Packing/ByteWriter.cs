@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Collects the bytes of a content file. Plain data goes in as it lies in memory, which is little-endian wherever we run.</summary>
+/// <summary>Collects the bytes of a content file. Plain data goes in as it lies in memory, little-endian wherever we run.</summary>
 internal sealed class ByteWriter
 {
     private readonly ArrayBufferWriter<byte> m_Bytes = new();

@@ -42,7 +42,8 @@ public sealed class ContentPacker
         new ContentIndex(
             file.Name,
             [.. types.Keys.Select(type => StoredType.Of(AuthoredLayout.Of(type.Type), type.IsNamed))],
-            [.. entries.Zip(bodies, (entry, body) => new ContentEntry(entry.Path, entry.Alias, entry.Kind, body.Length, Checksum.Of(body)))])
+            [.. entries.Zip(bodies, (entry, body) =>
+                new ContentEntry(entry.Path, entry.Alias, entry.Kind, body.Length, Checksum.Of(body)))])
             .Write(bytes);
         foreach (var body in bodies) bytes.Put(body);
         return bytes.Written.ToArray();
@@ -53,7 +54,8 @@ public sealed class ContentPacker
         m_Entries.Add(entry);
         foreach (var (index, node) in entry.Nodes().Index())
         {
-            if (!m_Places.TryAdd(node, (entry, index))) throw new ContentException($"{node} is in both {m_Places[node].Entry} and {entry}.");
+            if (!m_Places.TryAdd(node, (entry, index)))
+                throw new ContentException($"{node} is in both {m_Places[node].Entry} and {entry}.");
         }
     }
 
@@ -73,7 +75,7 @@ public sealed class ContentPacker
             if (user.Home is not { } home || home.Reach.Contains(link.Home)) continue;
             var shared = link.Home is null ? home : home.Reach.Intersect(link.Home.Reach).FirstOrDefault();
             if (!link.IsGathered || shared is null)
-                throw new ContentException($"{user} in \"{home.Name}\" refers to {link} in \"{link.Home?.Name}\", which may not be loaded then.");
+                throw new ContentException($"{user} in \"{home.Name}\" refers to {link} in \"{link.Home?.Name}\", out of its reach.");
             link.Home = shared;
             moved.Enqueue(link);
         }

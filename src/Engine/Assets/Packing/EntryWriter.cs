@@ -98,8 +98,10 @@ internal sealed class EntryWriter
 
     private void WriteReference(object value)
     {
-        var (entry, index) = m_PlaceOf(value as Node ?? throw new ContentException($"A {value.GetType()} is no object, component or asset."));
-        if (entry != m_Entry && entry.Kind == EntryKind.Scene) throw new ContentException($"It refers to {value}, inside the scene {entry}.");
+        var (entry, index) = m_PlaceOf(value as Node
+            ?? throw new ContentException($"A {value.GetType()} is no object, component or asset."));
+        if (entry != m_Entry && entry.Kind == EntryKind.Scene)
+            throw new ContentException($"It refers to {value}, inside the scene {entry}.");
         m_Bytes.Number(entry == m_Entry ? 1 : m_Links.NumberOf(entry) + 2);
         m_Bytes.Number(index);
     }

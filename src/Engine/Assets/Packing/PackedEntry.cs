@@ -31,7 +31,8 @@ internal sealed class PackedEntry(EntryKind kind, Node[] tops, string path = "",
         var nodes = new List<Node>();
         foreach (var top in tops)
         {
-            if (top is SceneObject { Transform.Above: not null }) throw new ContentException($"{this}: \"{top}\" is not the top of a sleeping tree.");
+            if (top is SceneObject { Transform.Above: not null })
+                throw new ContentException($"{this}: \"{top}\" is not the top of a sleeping tree.");
             Add(top, 0);
         }
 

@@ -30,7 +30,8 @@ public static class AssetBundleAdaptorTypeExtensions
 
     /// <summary>Whether the kind is one that the game itself downloads by.</summary>
     public static bool IsRemote(this AssetBundleAdaptorType type) => type
-        is AssetBundleAdaptorType.OnDemandResources or AssetBundleAdaptorType.HostedAssetBundle or AssetBundleAdaptorType.CloudContentDelivery;
+        is AssetBundleAdaptorType.OnDemandResources or AssetBundleAdaptorType.HostedAssetBundle
+            or AssetBundleAdaptorType.CloudContentDelivery;
 
     internal static SortedSet<AssetBundleAdaptorType> FromNames(string[]? names) =>
         [.. Enum.GetValues<AssetBundleAdaptorType>().Where(type => names?.Contains(type.ToString()) ?? false)];

@@ -30,7 +30,8 @@ public sealed partial class AssetBundleMap
     public IReadOnlySet<AssetBundleAdaptorType> SupportedRemoteAdaptorTypes { get; }
 
     /// <summary>What is known about a bundle; null if the map does not hold it.</summary>
-    public AssetBundleMetadata? GetAssetBundleMetadata(string assetBundleName) => AssetBundleNamesToMetadata.GetValueOrDefault(assetBundleName);
+    public AssetBundleMetadata? GetAssetBundleMetadata(string assetBundleName) =>
+        AssetBundleNamesToMetadata.GetValueOrDefault(assetBundleName);
 
     /// <summary>A bundle's version; the zero hash if the map does not hold it.</summary>
     public ContentHash GetAssetBundleHash(string assetBundleName) => GetAssetBundleMetadata(assetBundleName)?.Hash ?? default;
@@ -56,7 +57,8 @@ public sealed partial class AssetBundleMap
     {
         var types = GetSupportedAdaptorTypes(assetBundleName);
         return types.Overlaps([CloudContentDelivery, HostedAssetBundle])
-            || (types.Overlaps([OnDemandResources, PlayAssetDelivery]) && GetAssetBundleMetadata(assetBundleName) is { InstallTimeDelivery: false });
+            || (types.Overlaps([OnDemandResources, PlayAssetDelivery])
+                && GetAssetBundleMetadata(assetBundleName) is { InstallTimeDelivery: false });
     }
 
     /// <summary>The record of the map's file.</summary>

@@ -2,7 +2,8 @@ namespace VantoCore.AssetBundles;
 
 /// <summary>What the bundle map knows about one bundle.</summary>
 public sealed class AssetBundleMetadata(
-    string name, ContentHash hash, uint crc, string path, long size, IEnumerable<AssetBundleAdaptorType>? adaptorTypes, bool installTimeDelivery)
+    string name, ContentHash hash, uint crc, string path, long size,
+        IEnumerable<AssetBundleAdaptorType>? adaptorTypes, bool installTimeDelivery)
 {
     /// <summary>Reads the record of the map's file.</summary>
     public AssetBundleMetadata(Json json) : this(

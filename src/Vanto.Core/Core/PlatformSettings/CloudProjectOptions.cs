@@ -9,7 +9,8 @@ public sealed class CloudProjectOptions : Asset
     [Authored] internal string? m_ProjectName;
 
     /// <summary>The options of this build, if it has any.</summary>
-    public static CloudProjectOptions? Current => PlatformSettingsMultiplexer.Instance?.GetTemplate()?.Get<ProductInfo>()?.CloudProjectOptions;
+    public static CloudProjectOptions? Current =>
+        PlatformSettingsMultiplexer.Instance?.GetTemplate()?.Get<ProductInfo>()?.CloudProjectOptions;
 
     /// <summary>The project's id.</summary>
     public string ProjectId { get => m_ProjectId ?? ""; set => m_ProjectId = value; }
@@ -40,5 +41,6 @@ public sealed class CloudProjectOptions : Asset
     /// <summary>Whether both id and name will do, and if not, why.</summary>
     public bool IsValid(out string? error) => IsValidProjectId(m_ProjectId, out error) && IsValidProjectName(m_ProjectName, out error);
 
-    private static bool IsGiven(string? text, out string? error) => (error = string.IsNullOrEmpty(text) ? "cannot be null or empty" : null) is null;
+    private static bool IsGiven(string? text, out string? error) =>
+        (error = string.IsNullOrEmpty(text) ? "cannot be null or empty" : null) is null;
 }

@@ -11,7 +11,8 @@ public sealed class PlatformSettingsMultiplexer : Component
 
     /// <summary>The packaged multiplexer, if there is one. Once the game quits it is no longer looked for.</summary>
     public static PlatformSettingsMultiplexer? Instance => s_Instance.Value.OrNull()
-        ?? (s_Instance.Value = GameLoop.IsQuitting ? null : Packaged.Load<PlatformSettingsMultiplexer>(nameof(PlatformSettingsMultiplexer)));
+        ?? (s_Instance.Value = GameLoop.IsQuitting
+            ? null : Packaged.Load<PlatformSettingsMultiplexer>(nameof(PlatformSettingsMultiplexer)));
 
     /// <summary>The settings of this build.</summary>
     public PlatformSettingsTemplate? GetTemplate() => GetTemplate(Environment.Production, PlatformUtil.ActivePlatformVariant);

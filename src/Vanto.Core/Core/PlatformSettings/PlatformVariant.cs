@@ -27,7 +27,8 @@ public sealed class PlatformVariant : Asset
         platform = Platform.Unknown;
         var hyphen = name.IndexOf('-');
         if (hyphen >= 0 && Enum.TryParse(name[..hyphen], out platform)) return true;
-        Log.Error($"Platform variant {name} does not {(hyphen < 0 ? "have a hyphenated name" : "start with the name of a valid platform")}!");
+        var lack = hyphen < 0 ? "have a hyphenated name" : "start with the name of a valid platform";
+        Log.Error($"Platform variant {name} does not {lack}!");
         return false;
     }
 

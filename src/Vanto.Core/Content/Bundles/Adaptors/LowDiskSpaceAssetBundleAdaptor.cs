@@ -1,6 +1,6 @@
 namespace VantoCore.AssetBundles;
 
-/// <summary>Ends another delivery with <see cref="LowDiskSpaceError"/> as soon as that needs disk space while there is little left.</summary>
+/// <summary>Ends another delivery with <see cref="LowDiskSpaceError"/> as soon as that needs disk space and little is left.</summary>
 public sealed class LowDiskSpaceAssetBundleAdaptor : IAssetBundleAdaptor
 {
     /// <summary>The error text of a delivery that was given up for lack of space.</summary>
