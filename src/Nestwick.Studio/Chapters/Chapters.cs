@@ -6,6 +6,7 @@ public static class Chapters
     private static readonly Action<Book>[] s_All =
     [
         ProductChapter.Write,
+        TextsChapter.Write,
         ClassroomChapter.Write,
     ];
 
