@@ -61,7 +61,8 @@ public sealed class Moveable : Component, IMoveableProvider
     Moveable IMoveableProvider.Value => this;
 
     /// <summary>Lets a body and those below it feel a push that changes no velocity.</summary>
-    public static void TriggerAccelerationEvent(Moveable? moveable, Vector2 acceleration) => moveable.OrNull()?.NotifyAccelerate(acceleration);
+    public static void TriggerAccelerationEvent(Moveable? moveable, Vector2 acceleration) =>
+        moveable.OrNull()?.NotifyAccelerate(acceleration);
 
     /// <summary>Moves by a step in the parent's space.</summary>
     public void Move(Vector2 localDelta)
@@ -77,6 +78,13 @@ public sealed class Moveable : Component, IMoveableProvider
         if (localDelta == Vector2.Zero) return;
         m_LocalVelocity += localDelta;
         if (TransformVector(localDelta) is var delta && !delta.IsNearZero()) NotifyAccelerate(delta);
+    }
+
+    /// <summary>Takes a share of the velocity away, and all of one too small to notice, so that the body comes to a true rest.</summary>
+    public void Damp(float share)
+    {
+        var slowed = m_LocalVelocity * (1f - share);
+        LocalVelocity = slowed.IsNearZero() ? default : slowed;
     }
 
     /// <summary>Moves by one frame of the velocity.</summary>
