@@ -37,6 +37,9 @@ public sealed class Grabbable : Component, IBoolProvider, IGrabbableProvider
         set => LocalGrabOffset = Transform.VectorToLocal(value.WithZ(0f)).XY();
     }
 
+    /// <summary>The way from the held point to the finger; none while the object is free.</summary>
+    public Vector2 Pull => TouchPosition - Position - GrabOffset;
+
     bool IBoolProvider.Value => IsGrabbed;
 
     Grabbable IGrabbableProvider.Value => this;

@@ -1,5 +1,6 @@
 using VantoPlayset.Core;
 using VantoPlayset.Eating;
+using VantoPlayset.Flooring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots;
 using VantoPlayset.Trashing;
@@ -7,7 +8,7 @@ using VantoPlayset.Trashing;
 namespace VantoPlayset.Pieces;
 
 /// <summary>Anything that a child can pick up: a kind, and the roles that it plays.</summary>
-public interface IPiece : IDraggable, IEdible, IAlignable, ISocket, ISpotMessageRouter, ITrashable
+public interface IPiece : IDraggable, IEdible, IFloorable, ISocket, ISpotMessageRouter, ITrashable
 {
     /// <summary>The key of the piece's kind; empty for none.</summary>
     string SKU { get; }

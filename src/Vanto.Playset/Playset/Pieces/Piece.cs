@@ -1,4 +1,5 @@
 using VantoPlayset.Core;
+using VantoPlayset.Flooring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots;
 
@@ -9,6 +10,7 @@ public sealed class Piece : Component, IPiece
 {
     [Authored] internal string? m_SKU;
     [Authored] internal Alignable? m_Alignable;
+    [Authored] internal Floorable? m_Floorable;
     [Authored] internal Grabbable? m_Grabbable;
     [Authored] internal float m_Mass;
     [Authored] internal Socket? m_Socket;
@@ -45,6 +47,8 @@ public sealed class Piece : Component, IPiece
     public Socketable? Socketable => this.Cached(ref m_Socketable);
 
     public float Mass => m_Mass;
+
+    public Floorable? Floorable => this.CachedInChildren(ref m_Floorable);
 
     public Alignable? Alignable => this.CachedInChildren(ref m_Alignable);
 

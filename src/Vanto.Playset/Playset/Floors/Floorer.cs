@@ -1,0 +1,30 @@
+namespace VantoPlayset.Flooring;
+
+/// <summary>Lands the things that a driver moves on one floor, with a sound for landing and one for having left again.</summary>
+public sealed class Floorer : Component
+{
+    [Authored] internal Component? m_Floor;
+
+    private readonly HashSet<IFloorable> m_FlooredItems = [];
+
+    /// <summary>The items that have landed through this floorer and have not been seen off the floor since.</summary>
+    public IReadOnlySet<IFloorable> FlooredItems => m_FlooredItems;
+
+    /// <summary>The floor for an item, which is the same for all.</summary>
+    public IFloor? GetFloor(IFloorable? item) => m_Floor.As<IFloor>();
+
+    /// <summary>Lands an item whose foot has just crossed the floor.</summary>
+    public void ApplyFloorer(IFloorable? item)
+    {
+        if (item?.Floorable.OrNull() is not { CurrentFloor: null } floorable) return;
+        floorable.ApplyFloor(GetFloor(item));
+        if (floorable.CurrentFloor is not null)
+        {
+            m_FlooredItems.Add(item);
+        }
+        else
+        {
+            m_FlooredItems.Remove(item);
+        }
+    }
+}
