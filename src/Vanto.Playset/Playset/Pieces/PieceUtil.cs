@@ -7,4 +7,26 @@ public static class PieceUtil
 {
     /// <summary>The next piece up the stack: the first content of the item's own socket.</summary>
     public static IPiece? GetChild(ISocket? piece) => SocketUtil.GetSocket(piece)?.GetFirstContent() as IPiece;
+
+    /// <summary>Whether the scene can hand out another piece of a kind.</summary>
+    public static bool IsInStock(string? sku) => PieceManager.Instance?.GetInventorySupply(sku) > 0;
+
+    /// <summary>Gives a piece back to the inventory, and then one by one those stacked on it.</summary>
+    public static void Stash(IPiece? piece)
+    {
+        while (piece is not null && PieceManager.Instance is { } manager)
+        {
+            var child = DetachChild(piece);
+            manager.StashPiece(piece);
+            piece = child;
+        }
+    }
+
+    /// <summary>Cuts the next piece up the stack loose and returns it.</summary>
+    internal static IPiece? DetachChild(ISocket? piece)
+    {
+        var child = GetChild(piece);
+        piece?.Socket?.Detach(child);
+        return child;
+    }
 }

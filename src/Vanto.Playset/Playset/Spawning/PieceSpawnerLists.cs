@@ -1,0 +1,46 @@
+namespace VantoPlayset.Pieces;
+
+/// <summary>Draws pieces from a regular list, and after every so many from a special one.</summary>
+public sealed class PieceSpawnerLists : Component
+{
+    /// <summary>How the lists are walked.</summary>
+    [Authored] public Modes Mode;
+
+    [Authored] internal ListPieceSpawner? m_RegularSpawner;
+    [Authored] internal ListPieceSpawner? m_SpecialSpawner;
+    [Authored] internal int m_SpecialRarity;
+
+    /// <summary>The ways to walk a list.</summary>
+    public enum Modes
+    {
+        Cycle,
+        Random,
+    }
+
+    /// <summary>The regular pieces still to come before the special list is tried.</summary>
+    public int SpawnsUntilSpecial { get; set; }
+
+    /// <summary>The next piece, still in its pool, or null if no list can give one.</summary>
+    public IPiece? Spawn()
+    {
+        foreach (var spawner in GetSpawnerList())
+        {
+            if (spawner.OrNull()?.Spawn(atRandom: Mode == Modes.Random) is not { } piece) continue;
+            UpdateSpawnCount(didSpawnSpecial: spawner == m_SpecialSpawner);
+            return piece;
+        }
+
+        return null;
+    }
+
+    /// <summary>The lists that the next draw tries, in their order; one that is not set is passed over.</summary>
+    public ListPieceSpawner?[] GetSpawnerList() => SpawnsUntilSpecial < 1 ? [m_SpecialSpawner, m_RegularSpawner] : [m_RegularSpawner];
+
+    /// <summary>Counts a piece that was drawn.</summary>
+    public void UpdateSpawnCount(bool didSpawnSpecial) => SpawnsUntilSpecial = didSpawnSpecial ? m_SpecialRarity : SpawnsUntilSpecial - 1;
+
+    /// <summary>Starts a whole round of regular pieces.</summary>
+    public void ResetSpawnCount() => SpawnsUntilSpecial = m_SpecialRarity;
+
+    protected override void OnCreated() => ResetSpawnCount();
+}
