@@ -35,9 +35,13 @@ public class AudioPlayer : Component
     /// <summary>The top of the tree that the player's object was taken out of; when that is destroyed, so is the object.</summary>
     internal Transform? Home { get; set; }
 
+    /// <summary>How often the player was started.</summary>
+    internal int Turn { get; private set; }
+
     /// <summary>Ends any fade, plays the source and watches for its end.</summary>
     public void Play()
     {
+        Turn++;
         StopRoutine(m_Fade);
         Source.Play();
         PlaybackCompleteEnabled = true;
