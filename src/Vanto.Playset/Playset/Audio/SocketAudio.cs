@@ -1,0 +1,50 @@
+using VantoPlayset.Sockets;
+
+namespace VantoPlayset.Audio;
+
+/// <summary>Plays a sound when a socket gains a piece and another when it loses one, quieter far from the view.</summary>
+public sealed class SocketAudio : Component
+{
+    private static readonly PerRun<bool> s_IsEnabled = new();
+
+    [Authored] internal Socket? m_Socket;
+    [Authored] internal SceneObject? m_AttachAudio;
+    [Authored] internal SceneObject? m_DetachAudio;
+    [Authored] internal float m_RolloffDistance = 5f;
+    [Authored] internal Vector2 m_RolloffOrigin;
+
+    /// <summary>Whether sounds of sockets may start; the scene's controller sets it.</summary>
+    public static bool IsEnabled { get => s_IsEnabled.Value; set => s_IsEnabled.Value = value; }
+
+    /// <summary>The socket that is listened to; unless authored, the nearest at or above the object.</summary>
+    public Socket? Socket => this.CachedInParents(ref m_Socket);
+
+    /// <summary>The object that names the sound of arriving.</summary>
+    public SceneObject? AttachAudio => m_AttachAudio;
+
+    /// <summary>The object that names the sound of leaving.</summary>
+    public SceneObject? DetachAudio => m_DetachAudio;
+
+    /// <summary>Plays a sound from where the socket is.</summary>
+    public void PlayAudio(SceneObject? audio)
+    {
+        if (IsEnabled && AudioUtil.PlayAudio(audio) is { } player && Socket is { } socket)
+            player.Volume *= AudioUtil.Falloff(socket.Position.X - m_RolloffOrigin.X, m_RolloffDistance);
+    }
+
+    protected override void OnEnabled()
+    {
+        Socket?.OnDidAttach += OnAttach;
+        Socket?.OnDidDetach += OnDetach;
+    }
+
+    protected override void OnDisabled()
+    {
+        m_Socket?.OnDidAttach -= OnAttach;
+        m_Socket?.OnDidDetach -= OnDetach;
+    }
+
+    private void OnAttach(Socket socket, ISocketable piece) => PlayAudio(m_AttachAudio);
+
+    private void OnDetach(Socket socket, ISocketable piece) => PlayAudio(m_DetachAudio);
+}
