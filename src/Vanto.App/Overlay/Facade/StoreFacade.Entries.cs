@@ -1,0 +1,46 @@
+namespace VantoStore;
+
+public abstract partial class StoreFacade<TModel>
+{
+    public virtual bool CanNavigateToAppOnboarding() => false;
+
+    public virtual void NavigateToAppOnboarding() => Log.Error("[StoreFacade] NavigateToAppOnboarding->Not implemented.", StoreContext.Store);
+
+    public virtual void OpenAndGotoParentalLock(string? context, Action? passAction, Action? failAction, Action? cancelAction) =>
+        Open<ParentalLockCoordinator>(context, gate =>
+        {
+            gate.PassAction = CloseThen(passAction);
+            gate.FailAction = failAction is null ? null : CloseThen(failAction);
+            gate.CancelAction = CloseThen(cancelAction);
+        });
+
+    public virtual void OpenAndGoToURL(string? context, string eventName, string? url, Action? closeAction = null) =>
+        Open<ParentalLockCoordinator>(context, gate =>
+        {
+            gate.CancelAction = () => CloseIfNotBusy(closeAction);
+            gate.PassAction = () =>
+            {
+                StoreAnalytics.TrackEvent(eventName, new() { ["Context"] = context });
+                Browser.Open(url);
+                CoordinatorRunner.CloseIfNotBusy();
+            };
+        });
+
+    public virtual void CloseIfNotBusy(Action? closeAction = null)
+    {
+        if (closeAction is null) CoordinatorRunner.CloseIfNotBusy();
+        else CoordinatorRunner.CloseIfNotBusy(closeAction, animateLastView: false);
+    }
+
+    /// <summary>The pattern of every entry: unless the overlay is in use, makes a flow, has it wired, and runs it.</summary>
+    protected void Open<T>(string? context, Action<T> wire) where T : Coordinator
+    {
+        if (!IsReady) return;
+        var coordinator = StoreFactory.CreateCoordinator<T>(context);
+        wire(coordinator);
+        CoordinatorRunner.RunNext(coordinator);
+    }
+
+    /// <summary>A callback that closes the overlay, and runs an action once that is done.</summary>
+    protected Action CloseThen(Action? action, bool animateLastView = false) => () => CoordinatorRunner.CloseIfNotBusy(action, animateLastView);
+}
