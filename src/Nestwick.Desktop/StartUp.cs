@@ -1,8 +1,10 @@
 using VantoAudio;
 using VantoCore.AssetBundles;
 using VantoCore.Scenes;
+using VantoDebug;
 using VantoLocalization;
 using VantoPlatform;
+using VantoStore;
 
 namespace Nestwick.Desktop;
 
@@ -20,6 +22,8 @@ public sealed class StartUp
 
     private static readonly Action[] s_BeforeFirstScene =
     [
+        DevUI.CreateDevUI,
+        StoreContext.Init,
         LocaleFonts.FollowLocale,
     ];
 
