@@ -10,6 +10,8 @@ public sealed class PieceSpawnerLists : Component
     [Authored] internal ListPieceSpawner? m_SpecialSpawner;
     [Authored] internal int m_SpecialRarity;
 
+    private readonly ListPieceSpawner?[] m_Spawners = new ListPieceSpawner?[2];
+
     /// <summary>The ways to walk a list.</summary>
     public enum Modes
     {
@@ -34,7 +36,11 @@ public sealed class PieceSpawnerLists : Component
     }
 
     /// <summary>The lists that the next draw tries, in their order; one that is not set is passed over.</summary>
-    public ListPieceSpawner?[] GetSpawnerList() => SpawnsUntilSpecial < 1 ? [m_SpecialSpawner, m_RegularSpawner] : [m_RegularSpawner];
+    public ReadOnlySpan<ListPieceSpawner?> GetSpawnerList()
+    {
+        (m_Spawners[0], m_Spawners[1]) = (m_SpecialSpawner, m_RegularSpawner);
+        return m_Spawners.AsSpan(SpawnsUntilSpecial < 1 ? 0 : 1);
+    }
 
     /// <summary>Counts a piece that was drawn.</summary>
     public void UpdateSpawnCount(bool didSpawnSpecial) => SpawnsUntilSpecial = didSpawnSpecial ? m_SpecialRarity : SpawnsUntilSpecial - 1;
