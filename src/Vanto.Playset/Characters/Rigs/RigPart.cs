@@ -8,7 +8,7 @@ public abstract class RigPart : Component, IPartDriver
     private RigDriver? m_NearestRig;
 
     /// <summary>The rig that runs it.</summary>
-    public RigDriver? RigDriver => this.CachedInParents(ref m_NearestRig);
+    public virtual RigDriver? RigDriver => this.CachedInParents(ref m_NearestRig);
 
     /// <summary>The place in the rig's order, usually -10 to 10, higher first; a change holds from the next run on.</summary>
     public int DriverPriority
