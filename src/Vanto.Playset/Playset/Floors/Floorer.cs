@@ -1,8 +1,12 @@
+using VantoPlayset.Audio;
+
 namespace VantoPlayset.Flooring;
 
 /// <summary>Lands the things that a driver moves on one floor, with a sound for landing and one for having left again.</summary>
 public sealed class Floorer : Component
 {
+    [Authored] internal SceneObject? m_AttachAudio;
+    [Authored] internal SceneObject? m_DetachAudio;
     [Authored] internal Component? m_Floor;
 
     private readonly HashSet<IFloorable> m_FlooredItems = [];
@@ -21,10 +25,11 @@ public sealed class Floorer : Component
         if (floorable.CurrentFloor is not null)
         {
             m_FlooredItems.Add(item);
+            AudioUtil.PlayAudio(m_AttachAudio);
         }
-        else
+        else if (m_FlooredItems.Remove(item))
         {
-            m_FlooredItems.Remove(item);
+            AudioUtil.PlayAudio(m_DetachAudio);
         }
     }
 }
