@@ -1,0 +1,55 @@
+using VantoPlayset.Flooring;
+
+namespace Tests.Floors;
+
+public sealed class FloorTests : ToyBoxTest
+{
+    [Fact]
+    public void ASlopeRunsBetweenItsOutermostPointsAndTurnsALandingAlongItself()
+    {
+        var slope = Make.Place("slope");
+        Vector2[] points = [new(2f, 9f), new(4f, 4f), new(0f, 0f)];
+        foreach (var point in points) Make.Body("point", slope.Transform).Position = point;
+        var toy = Box.Toy(new(1f, 1f), Make.Socket("anywhere"));
+        toy.Moveable!.Velocity = new(0f, -1f);
+
+        toy.Floorable!.ApplyFloor(slope.Add<FloorSegment>());
+
+        AssertAt(1f, 1.5f, toy);
+        Assert.True(toy.Moveable.Velocity.IsNear(new(-0.5f, -0.5f)));
+    }
+
+    [Theory]
+    [InlineData(0f, -30f, 0f, -50f, true)]
+    [InlineData(0f, 0.5f, 0f, 1f, false)]
+    [InlineData(0f, 0f, 1f, 0f, false)]
+    [InlineData(0f, -1.5f, 0f, -1f, false)]
+    [InlineData(41f, -0.5f, 0f, -1f, false)]
+    public void AToyLandsOnlyIfItsLastStepWentDownThroughTheFloor(float x, float height, float vx, float vy, bool lands)
+    {
+        var toy = Box.Toy(new(x, Standing + height), Make.Socket("anywhere"));
+        toy.Moveable!.Velocity = new(vx, vy);
+
+        toy.Floorable!.ApplyFloor(Box.Floor);
+
+        Assert.Equal(lands, FloorableUtil.IsFloored(toy));
+    }
+
+    [Theory]
+    [InlineData(1f, -2f, null)]
+    [InlineData(0f, 0.00004f, null)]
+    [InlineData(0f, 0.0001f, "risen")]
+    [InlineData(41f, 0f, "past the end")]
+    public void AStandingToyStaysOnTheFloorUntilItRisesOrPassesTheEnd(float x, float y, string? departure)
+    {
+        var toy = Box.Toy(0f);
+        string? heard = null;
+        toy.Floorable!.OnDidLeaveFloor += (_, point) => heard = point.Floor is null ? "past the end" : "risen";
+
+        toy.Moveable!.Move(new(x, y));
+
+        Assert.Equal(departure, heard);
+        Assert.Equal(departure is null, FloorableUtil.IsFloored(toy));
+        AssertAt(x, Standing, toy);
+    }
+}

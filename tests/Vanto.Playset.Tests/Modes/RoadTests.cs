@@ -1,0 +1,188 @@
+using VantoPlayset.Core;
+using VantoPlayset.Sockets;
+
+namespace Tests.Modes;
+
+public sealed class RoadTests : ToyBoxTest
+{
+    private const float RightLimit = ToyBox.HalfWidth - ToyBox.Inset;
+
+    [Fact]
+    public void AToyIsPickedUpFollowsTheFingerFallsAndLands()
+    {
+        var toy = Box.Toy(0f);
+
+        var finger = Press(0.25f, Standing);
+        Assert.Same(Box.Hand, SocketOf(toy));
+        AssertAt(0f, Standing, toy);
+
+        finger.MoveTo(Box.Pixel(0.25f, Standing + 5f)).Hold(1);
+        AssertAt(0f, Standing + 2f, toy);
+
+        LetGo(finger.Hold(40));
+        Assert.Same(Box.Air, SocketOf(toy));
+        Assert.InRange(toy.Transform.XY.X, 0.05f, 0.2f);
+
+        Assert.Equal(25, Host.StepUntil(() => SocketOf(toy) == Box.Ground));
+        Assert.Equal(Standing, toy.Transform.XY.Y, 4);
+    }
+
+    [Fact]
+    public void AThrownToyFliesOnSlidesOutAndComesToATrueRest()
+    {
+        var toy = Box.Toy(-3f);
+
+        LetGo(Press(toy).DragTo(Box.Pixel(-1f, -1.5f), 10));
+        Host.StepUntil(() => SocketOf(toy) == Box.Ground);
+        var (landed, speed) = (toy.Transform.XY.X, toy.Moveable!.Velocity.X);
+        Host.Step(90);
+
+        Assert.InRange(landed, 5f, 7.5f);
+        AssertAt(landed + speed * 0.85f / 0.15f, Standing, toy);
+        Assert.Equal(Vector2.Zero, toy.Moveable.Velocity);
+    }
+
+    [Theory]
+    [InlineData(1f, false, -0.5f)]
+    [InlineData(-1f, false, 0.5f)]
+    [InlineData(1f, true, -0.85f * 0.4f)]
+    public void AToyBouncesOffTheEndsOfTheScene(float speed, bool isOnFloor, float rebound)
+    {
+        Box.Projector.ParallaxPosition = new(speed * ToyBox.PanRange, 0f);
+        var toy = isOnFloor ? Box.Toy(speed * 8f) : Box.Toy(new(speed * 8f, 3f), Box.Air);
+        toy.Moveable!.Velocity = new(speed, 0f);
+
+        Host.Step();
+
+        Assert.Equal(rebound, toy.Moveable.Velocity.X, 4);
+        Assert.Equal(speed * RightLimit + rebound, toy.Transform.XY.X, 3);
+    }
+
+    [Theory]
+    [InlineData(9.5f, 0f, 0.1f, 0f, 0.1f, -0.015f)]
+    [InlineData(11f, 0f, 0.1f, 0f, 0.09f, -0.03f)]
+    [InlineData(0f, 7f, 0.1f, 0.515f, 0.1f, 0.45f)]
+    [InlineData(0f, 8f, 0.1f, -0.1f, 0.1f, -0.115f)]
+    public void AToyThrownOutOfViewIsBroughtDownEarly(float x, float y, float vx, float vy, float nextVx, float nextVy)
+    {
+        var body = Box.Toy(new(x, y), Box.Air).Moveable!;
+        body.Velocity = new(vx, vy);
+
+        Host.Step();
+
+        Assert.True(body.Velocity.IsNear(new(nextVx, nextVy)), $"{body.Velocity}");
+    }
+
+    [Fact]
+    public void AHeldToyStopsAtTheFloorAndAtTheEndOfTheScene()
+    {
+        Box.Projector.ParallaxPosition = new(ToyBox.PanRange, 0f);
+        var toy = Box.Toy(0f);
+
+        var finger = Carry(toy, 0f, 2f).DragTo(Box.Pixel(ToyBox.HalfWidth, -5f), 10).Hold(60);
+        AssertAt(RightLimit, Standing, toy);
+
+        LetGo(finger);
+        Assert.Same(Box.Ground, SocketOf(toy));
+    }
+
+    [Fact]
+    public void AToyLetGoBelowTheFloorNeverFallsThroughIt()
+    {
+        // Each starts exactly on the floor, where only rounding says on which side it is.
+        Box.Floor.RightPoint!.Position += new Vector2(0f, -1.7f);
+        var toys = Enumerable.Range(0, 200).Select(i => Box.Toy(new(i * 0.271f - 27f, -6f - i * 0.013f), Box.Air)).ToList();
+
+        Host.Step();
+
+        Assert.All(toys, toy => Assert.Same(Box.Ground, SocketOf(toy)));
+    }
+
+    [Fact]
+    public void TheFrontToyIsPickedUpAndATapBringsOneToTheFront()
+    {
+        var (back, front) = (Box.Toy(0f), Box.Toy(0.6f));
+
+        var finger = Press(0.3f, Standing);
+        Assert.Equal([front], Box.Hand.Contents);
+
+        LetGo(finger);
+        LetGo(Press(-0.3f, Standing));
+        Press(0.3f, Standing);
+        Assert.Equal([back], Box.Hand.Contents);
+    }
+
+    [Fact]
+    public void TwoFingersCarryTwoToysAndACancelledOneDropsItsToy()
+    {
+        var (left, right) = (Box.Toy(-2f), Box.Toy(2f));
+        var (first, second) = (Carry(left, -3f, 1f), Carry(right, 3f, 2f));
+
+        first.Cancel();
+        Host.Step(60);
+
+        AssertAt(-3f, Standing, left);
+        AssertAt(3f, 2f, right);
+        LetGo(second);
+        Assert.Same(Box.Air, SocketOf(right));
+    }
+
+    [Theory]
+    [InlineData(TouchAreaGrabber.GrabberMode.FirstTouch, false)]
+    [InlineData(TouchAreaGrabber.GrabberMode.LastTouch, true)]
+    public void TheModeSaysWhichOfTwoFingersKeepsAToy(TouchAreaGrabber.GrabberMode mode, bool isStillHeld)
+    {
+        var toy = Box.Toy(0f);
+        toy.Get<TouchAreaGrabber>()!.m_Mode = mode;
+        var first = Carry(toy, 0f, 1f);
+
+        Press(toy);
+        LetGo(first);
+
+        Assert.Same(isStillHeld ? Box.Hand : Box.Air, SocketOf(toy));
+    }
+
+    [Fact]
+    public void AToyHeldWhileTheSceneIsSwitchedOffStaysInItAndFallsWhenItIsBack()
+    {
+        var toy = Box.Toy(0f);
+        Carry(toy, 0f, 1f);
+
+        Box.Root.SetActive(false);
+        Assert.False(toy.Object.ActiveInHierarchy);
+
+        Box.Root.SetActive(true);
+        Host.Step(60);
+        Assert.Same(Box.Ground, SocketOf(toy));
+    }
+
+    [Fact]
+    public void AFrameWithHeldFallingSlidingAndRestingToysAllocatesNothing()
+    {
+        for (var i = 0; i < 20; i++) Box.Toy(i - 25f);
+        var (held, sliding) = (Box.Toy(0f), Box.Toy(3f));
+        Box.Toy(default, held.Socket!);
+        var finger = Carry(held, 8f, 1f);
+        var falling = Box.Toy(new(0f, 40f), Box.Air);
+        sliding.Moveable!.Velocity = new(0.5f, 0f);
+        finger.Hold(5);
+        var view = Box.ViewX;
+
+        Assert.Equal(0, AllocatedBy(() => finger.DragTo(Box.Pixel(7f, 3f), 30)));
+
+        Assert.Same(Box.Air, SocketOf(falling));
+        Assert.True(Box.ViewX > view + 1f);
+    }
+
+    [Fact]
+    public void ADraggerThatLacksACollaboratorSaysSoAndMovesNothing()
+    {
+        var toy = Box.Toy(0f);
+        Box.Hand.Get<PieceDragger>()!.m_Floorer = null;
+
+        Carry(toy, 0f, 2f);
+
+        AssertAt(0f, Standing, toy);
+        Assert.Contains("content (Confiner) hand (Dragger)  hand (Socket)", TakeInfos()[0]);
+    }
+}

@@ -1,0 +1,87 @@
+using VantoCore.Depth;
+using VantoPlayset.Core;
+
+namespace Tests.Sensing;
+
+public sealed class SensingTests : ToyBoxTest
+{
+    private const int DoorLayer = 3;
+
+    [Theory]
+    [InlineData(0f, 0f, 12, false, "trigger tap")]
+    [InlineData(0f, 0f, 30, false, "trigger")]
+    [InlineData(0f, 1f, 2, false, "trigger")]
+    [InlineData(0f, 0f, 2, true, "trigger")]
+    [InlineData(0.6f, 0f, 2, false, "")]
+    public void ASensorTellsTapsFromOtherTouches(float x, float travel, int frames, bool isCancelled, string expected)
+    {
+        var sensor = Sensor(default);
+        List<string> heard = [];
+        sensor.OnTrigger += () => heard.Add("trigger");
+        sensor.OnTap += () => heard.Add("tap");
+
+        var finger = Press(x, 0f).DragTo(Box.Pixel(x, travel), frames);
+        if (isCancelled) finger.Cancel();
+        else finger.Release();
+        Host.Step(30);
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void ASensorHearsAFingerOnlyInFrontOfTheToyThatTakesIt()
+    {
+        var (toy, sensor) = (Box.Toy(0f), Sensor(new(0f, Standing)));
+        var triggers = 0;
+        sensor.OnTrigger += () => triggers++;
+
+        var finger = Press(toy);
+        Assert.Equal((1, Box.Hand), (triggers, SocketOf(toy)));
+
+        LetGo(finger);
+        Box.Content.Get<Layer>()!.Insert(0, sensor.Layer!);
+        Press(toy);
+        Assert.Equal(1, triggers);
+    }
+
+    [Fact]
+    public void APassiveGrabEndsWithACancelledFinger()
+    {
+        var sensor = Sensor(default);
+        var hold = sensor.Object.Add<Grabbable>();
+        sensor.Object.Author<PassiveTouchGrabber>(grabber => (grabber.m_Sensor, grabber.m_Grabbable) = (sensor, hold));
+        var finger = Press(0f, 0f);
+        Assert.True(hold.IsGrabbed);
+
+        finger.Cancel();
+        Host.Step();
+
+        Assert.False(hold.IsGrabbed);
+    }
+
+    [Theory]
+    [InlineData(0.45f, true, false)]
+    [InlineData(0f, true, true)]
+    [InlineData(0.45f, false, true)]
+    public void ADoorOverTheRimOfAToyBlocksFingersThereIfItIsInFront(float x, bool isInFront, bool isTaken)
+    {
+        var toy = Box.Toy(0f);
+        toy.Get<BlockableTouchArea>()!.BlockerLayer = 1 << DoorLayer;
+        var door = Make.Place("door", new(0.9f, Standing));
+        door.RenderLayer = DoorLayer;
+        door.Add<BoxShape>();
+        Box.Content.Get<Layer>()!.Insert(isInFront ? 1 : 0, door.Add<Layer>());
+
+        Press(x, Standing);
+
+        Assert.Equal(isTaken, toy.Grabbable!.IsGrabbed);
+    }
+
+    private PassiveTouchSensor Sensor(Vector2 position)
+    {
+        var bell = Make.Place("bell", position, Box.Fixtures);
+        bell.Add<Layer>();
+        bell.Add<BoxShape>();
+        return bell.Author<PassiveTouchSensor>(sensor => sensor.IsTapEnabled = true);
+    }
+}
