@@ -1,5 +1,10 @@
+using Standalone.Platforms;
+using Standalone.Project;
+using VantoApp;
+using VantoApp.Project;
 using VantoAudio;
 using VantoCore.AssetBundles;
+using VantoCore.EventSystems;
 using VantoCore.Scenes;
 using VantoDebug;
 using VantoLocalization;
@@ -12,11 +17,11 @@ namespace Nestwick.Desktop;
 public sealed class StartUp
 {
     /// <summary>The scene that the game opens with.</summary>
-    public const string FirstScene = "Classroom/Main";
+    public const string FirstScene = "nestwick/Main";
 
     private static readonly Action[] s_OnceCodeIsLoaded =
     [
-        LocalizationUtil.Initialize,
+        VantoLocalization.LocalizationUtil.Initialize,
         PluralizationRulesUtil.Initialize,
     ];
 
@@ -25,6 +30,13 @@ public sealed class StartUp
         DevUI.CreateDevUI,
         StoreContext.Init,
         LocaleFonts.FollowLocale,
+        DebugContext.Init,
+        SupportedPlatforms.Init,
+        EventSystemProvider.Init,
+        FrameRateCrashFix.TryGettingInstance,
+        ProjectNavigator.Init,
+        PlaysetShell.Install,
+        StandaloneStoreAdaptorImpl.InitializeStandaloneStoreAdaptor,
     ];
 
     /// <summary>These run when the scene's objects are created and enabled, and before their first frame.</summary>

@@ -7,6 +7,7 @@ public static class Chapters
     [
         ProductChapter.Write,
         TextsChapter.Write,
+        ShellChapter.Write,
         ClassroomChapter.Write,
     ];
 

@@ -11,8 +11,9 @@ internal static class ClassroomChapter
         var ball = DrawingDesk.Art.Get("pieces/BallSoccer").Centered();
         var view = Rect.FromMinMax(new(-640f / DrawingDesk.UnitsPerSceneUnit, 0f), new(640f / DrawingDesk.UnitsPerSceneUnit, 10f));
 
-        book.Content("Classroom").AddScene("Main", Thing("Classroom").Holding(
-            Thing("Camera").At(view.Center, -10f).With(out Camera camera, camera => (camera.IsMain, camera.HalfHeight) = (true, 5f)),
+        book.Content(ShellChapter.ContentName).AddScene("Main", Thing("Classroom").With<VantoNavigation.DelayableSceneController>().Holding(
+            HomeButtonSketch.Make().With<VantoApp.ProjectHomeButtonHandler>(),
+            Thing("Camera").At(view.Center, -10f).With(out Camera camera, camera => (camera.IsMain, camera.LayerMask) = (true, 1)),
             Thing("Room").At(0f, 0f, 2f).Showing(room),
             Thing("Furniture").At(0f, 0f, 1f).Holding(room.Places("socket").Select(place =>
                 Thing(place.Name).At(place.Position).Showing(DrawingDesk.Art.Get($"fixtures/{place.Name}")))),

@@ -17,6 +17,7 @@ internal static class ProductChapter
             product.AppCode = LocalizedAppName.AppCodes.Nestwick;
             product.m_ShortIdentifier = product.UrlScheme = "nestwick";
             product.Identifier = "com.vanto.nestwick";
+            product.m_CloudProjectOptions = new() { ProjectId = "offline", ProjectName = product.DisplayName };
             (product.Version, product.Build) = ("1.0", 1);
         })
         .Build());

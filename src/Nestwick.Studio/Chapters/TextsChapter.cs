@@ -18,9 +18,12 @@ internal static class TextsChapter
         book.AddResource(LocalizationSettings.ResourcePath, new LocalizationSettings { LocalizedStringReferences = [.. tables] });
     }
 
+    /// <summary>The table at a path, for chapters that refer to it; this one fills it.</summary>
+    public static LocalizedStringReference Table(Book book, string path) => book.Once(path, () => new LocalizedStringReference());
+
     private static LocalizedStringReference AddTable(Book book, string path, IEnumerable<string> files)
     {
-        var table = new LocalizedStringReference();
+        var table = Table(book, path);
         table.SetEntries([.. files.Select(file => AddLanguage(book, path, file))]);
         book.AddResource(path, table);
         return table;

@@ -31,6 +31,11 @@ public sealed class FlipBook
     public static FlipBook Of(string prefix, int framesPerSecond) =>
         new(prefix[(prefix.LastIndexOf('/') + 1)..].TrimEnd('-'), framesPerSecond, DrawingDesk.Art.All(prefix));
 
+    /// <summary>Makes a loop of one drawing whose corners a function moves; that is told the share of the loop that has passed.</summary>
+    public static FlipBook Bending(Drawing drawing, int frames, int framesPerSecond, Func<Vector3, float, Vector3> bend) =>
+        new(drawing.Name, framesPerSecond, Enumerable.Range(0, frames)
+            .Select(frame => new Page(drawing, 1, [], corner => bend(corner, (float)frame / frames))).ToArray());
+
     /// <summary>The book with a clip of the sound desk that starts when a page comes up.</summary>
     public FlipBook Sounding(int page, string clip) => Changed(page, old => old with { Sounds = [.. old.Sounds, SoundDesk.Clip(clip)] });
 
@@ -58,7 +63,7 @@ public sealed class FlipBook
     private MeshAnimation Bind()
     {
         var frames = m_Pages.SelectMany(page => Enumerable.Range(0, page.Frames).Select(
-            frame => new MeshAnimationFrame { Meshes = [page.Drawing.Mesh], AudioClips = frame == 0 ? page.Sounds : [] })).ToArray();
+            frame => new MeshAnimationFrame { Meshes = [page.Mesh], AudioClips = frame == 0 ? page.Sounds : [] })).ToArray();
         var area = m_Pages.Select(page => page.Drawing.Bounds).Aggregate((all, one) => all.Including(one));
         return new()
         {
@@ -75,5 +80,9 @@ public sealed class FlipBook
         };
     }
 
-    private sealed record Page(Drawing Drawing, int Frames, SoundClip[] Sounds);
+    private sealed record Page(Drawing Drawing, int Frames, SoundClip[] Sounds, Func<Vector3, Vector3>? Bend = null)
+    {
+        public TriangleMesh Mesh =>
+            Bend is null ? Drawing.Mesh : new([.. Drawing.Mesh.Positions.ToArray().Select(Bend)], Drawing.Mesh.Indices, Drawing.Mesh.Colors);
+    }
 }

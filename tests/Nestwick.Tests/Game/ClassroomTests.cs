@@ -8,7 +8,7 @@ public sealed class ClassroomTests : GameTest
     [Fact]
     public void AThrownBallFliesOnBouncesAudiblyAndComesToRestInView()
     {
-        var start = StartUp.Begin("Classroom/Main");
+        var start = StartUp.Begin("nestwick/Main");
         Host.StepUntil(() => start.Scene is not null);
         Host.Step(300);
         var (ball, camera) = (World.FindFirst<PlayBall>()!.Transform, Camera.Main!);
