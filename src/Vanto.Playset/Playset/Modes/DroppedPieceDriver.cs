@@ -44,6 +44,7 @@ public sealed class DroppedPieceDriver : SocketDriver
     /// <summary>Does one frame for a piece.</summary>
     public void UpdateContent(IPiece piece, Vector2 boundary)
     {
+        if (Discarder?.ApplyDiscarder(piece) == true) return;
         Confiner?.ApplyConfiner(piece, boundary, m_BoundaryBounciness);
         Dropper?.ApplyDropper(piece);
         UpdateOffscreenContent(piece);

@@ -18,6 +18,12 @@ public sealed class TossedPieceDiscarder : Component
     public Rect ScreenRect =>
         m_ScreenRect.Size.IsNearZero() && Camera is { } camera ? m_ScreenRect = CalculateScreenRect(camera) : m_ScreenRect;
 
+    /// <summary>Whether a piece is to be taken out of play, which none ever is.</summary>
+    public bool ShouldDiscardPiece(IPiece piece) => false;
+
+    /// <summary>Tells the driver whether a piece has been taken out of play.</summary>
+    public bool ApplyDiscarder(IPiece piece) => ShouldDiscardPiece(piece);
+
     /// <summary>The padded view of a camera.</summary>
     public Rect CalculateScreenRect(Camera camera)
     {
