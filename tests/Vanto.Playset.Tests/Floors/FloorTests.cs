@@ -19,6 +19,26 @@ public sealed class FloorTests : ToyBoxTest
         Assert.True(toy.Moveable.Velocity.IsNear(new(-0.5f, -0.5f)));
     }
 
+    [Fact]
+    public void AFloorerSoundsEachLandingAndOnceWhenTheToyHasLeftAgain()
+    {
+        var floorer = Box.Hand.Get<Floorer>()!;
+        var (thud, swish) = (Sound(), Sound());
+        (floorer.m_AttachAudio, floorer.m_DetachAudio) = (thud.Object, swish.Object);
+
+        var finger = Carry(Box.Toy(0f), 0f, 0f).DragTo(Box.Pixel(0f, -4.5f), 10).Hold(5);
+        Assert.Equal((true, false), (thud.IsPlaying, swish.IsPlaying));
+
+        finger.DragTo(Box.Pixel(0f, 0f), 10);
+        Assert.True(swish.IsPlaying);
+
+        swish.Stop();
+        finger.Hold(5);
+        Assert.False(swish.IsPlaying);
+
+        static SoundSource Sound() => Make.Place("sound").Author<SoundSource>(source => source.Clip = TestSounds.Level(600));
+    }
+
     [Theory]
     [InlineData(0f, -30f, 0f, -50f, true)]
     [InlineData(0f, 0.5f, 0f, 1f, false)]

@@ -2,6 +2,7 @@ using VantoPlayset.Core;
 using VantoPlayset.Panning;
 using VantoPlayset.Spots;
 using VantoTouch;
+using VantoUtils;
 
 namespace Tests.Panning;
 
@@ -156,6 +157,19 @@ public sealed class PanTests : ToyBoxTest
 
         Assert.Equal(left - Reach, boundary.X, 0.001f);
         Assert.Equal(right + Reach, boundary.Y, 0.001f);
+    }
+
+    [Fact]
+    public void TheSkyRunsThroughItsColoursFromTheLeftEndToTheRight()
+    {
+        var sky = Make.Place("sky").Add<SkyGradient>();
+        sky.Object.Author<PanGradientController>(c =>
+            (c.m_PanDragger, c.m_PanBounds, c.m_GradientList) = (Box.Pan.Dragger, Tracker.Bounds, [sky]));
+
+        Box.Projector.ParallaxPosition = new(10f, 0f);
+        Host.Step();
+
+        Assert.Equal(0.75f, sky.Progress);
     }
 
     [Fact]

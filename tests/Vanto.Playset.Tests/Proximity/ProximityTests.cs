@@ -1,3 +1,4 @@
+using VantoPlayset.Core;
 using VantoPlayset.Proximity;
 using VantoPlayset.Sockets;
 
@@ -56,8 +57,30 @@ public sealed class ProximityTests : GameTest
         Assert.False(second.Contains(point));
     }
 
+    [Fact]
+    public void AProviderReportsWhatItsProcessorMakesOfThePointsInRangeOnce()
+    {
+        ProximityPointMap<IProximityPoint>?[] maps = [Make.Place("first").Add<PlainMap>(), null, Make.Place("second").Add<PlainMap>()];
+        foreach (var x in new[] { 2f, 3f, 5f, 7f, 8f })
+        {
+            var body = Make.Place($"{x}", new(x, 50f)).Add<Moveable>();
+            var point = body.Object.Author<MoveableProximityPoint>(point => point.m_Moveable = body);
+            foreach (var map in maps) map?.AddPoint(point);
+        }
+
+        var provider = Make.Place("provider", new(5f, 0f)).Author<ProximityObjectsProvider>(p =>
+            (p.m_ProximityMaps, p.m_MaxDistance, p.m_Processor) = (maps, 2f, p.Object.Add<AllButFive>()));
+
+        Assert.Equal([3f, 7f], provider.Value.Cast<float>().Order());
+    }
+
     private string Names(float min, float max) =>
         string.Join(' ', m_Map.GetPoints(new Vector2(min, 0f), new Vector2(max, 0f)).Select(point => point.Object.Name));
+
+    private sealed class AllButFive : Component, IProximityPointProcessor
+    {
+        public object? ProcessPoint(IProximityPoint point) => point.Position.X == 5f ? null : point.Position.X;
+    }
 
     private sealed class PlainMap : ProximityPointMap<IProximityPoint>;
 
