@@ -82,7 +82,8 @@ public sealed class FlipBook
 
     private sealed record Page(Drawing Drawing, int Frames, SoundClip[] Sounds, Func<Vector3, Vector3>? Bend = null)
     {
-        public TriangleMesh Mesh =>
-            Bend is null ? Drawing.Mesh : new([.. Drawing.Mesh.Positions.ToArray().Select(Bend)], Drawing.Mesh.Indices, Drawing.Mesh.Colors);
+        public TriangleMesh Mesh => Bend is null
+            ? Drawing.Mesh
+            : new([.. Drawing.Mesh.Positions.ToArray().Select(Bend)], Drawing.Mesh.Indices, Drawing.Mesh.Colors);
     }
 }

@@ -12,13 +12,15 @@ internal static class ErrorScene
     public static Sketch Make(LocalizedStringReference texts) => Thing("Error")
         .Holding(
             SceneCamera(Rgba.Parse("#DCEBDF"), out var camera),
-            Thing("Floor").At(0f, 0f, 1f).Now(item => MeshRenderer.AddTo(item, TriangleMesh.Quad(new(-20f, 0f, 40f, 3.9f), Rgba.Parse("#F5E1CA")))),
+            Thing("Floor").At(0f, 0f, 1f)
+                .Now(item => MeshRenderer.AddTo(item, TriangleMesh.Quad(new(-20f, 0f, 40f, 3.9f), Rgba.Parse("#F5E1CA")))),
             Thing("Picture").At(-0.4f, 3.3f).Showing(Ui("ErrorPicture")),
             CanvasFor(camera).With<CanvasHitTester>().Holding(
                 Thing("Text").Pinned(0f, 290f, 1160f, 110f).With(out CanvasText text, text =>
                     (text.Color, text.Weight, text.BestFit, text.MaxFontSize) = (Ink, TextWeight.Bold, true, 42)),
                 Button("ButtonHome", -130f, out var close),
-                Button("ButtonRetry", 130f, out var retry).With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 80))))
+                Button("ButtonRetry", 130f, out var retry)
+                    .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 80))))
         .With<NavigateToErrorSceneController>(error =>
         {
             (error.m_ErrorText, error.m_TextHighlightColor, error.m_LocalizedStringReference) = (text, Tomato, texts);

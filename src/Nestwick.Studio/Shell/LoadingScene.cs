@@ -5,7 +5,7 @@ using static Nestwick.Studio.ShellParts;
 
 namespace Nestwick.Studio;
 
-/// <summary>What shows between two wipes: a pinwheel in a patch of sky. All around it is the wipe's own colour, so nothing flashes.</summary>
+/// <summary>What shows between two wipes: a pinwheel in a patch of sky. Around it is the wipe's colour, so nothing flashes.</summary>
 internal static class LoadingScene
 {
     public static Sketch Make<TController>() where TController : SceneController => Thing("Loading").With<TController>().Holding(

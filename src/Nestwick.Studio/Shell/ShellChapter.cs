@@ -6,7 +6,7 @@ using VantoNavigation;
 
 namespace Nestwick.Studio;
 
-/// <summary>The road from the first picture into the school and home again: its scenes, and the descriptors that tie them together.</summary>
+/// <summary>The road from the first picture into the school and home again: its scenes, and the descriptors that join them.</summary>
 internal static class ShellChapter
 {
     /// <summary>The name of the one content, whose scene "Main" is the school.</summary>

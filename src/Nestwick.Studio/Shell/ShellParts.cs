@@ -2,7 +2,7 @@ using VantoLayout;
 
 namespace Nestwick.Studio;
 
-/// <summary>What the shell's scenes and templates share. A view is ten units high, and its origin is the middle of its lower edge.</summary>
+/// <summary>What the shell's scenes and templates share. A view is ten units high, from the middle of its lower edge.</summary>
 internal static class ShellParts
 {
     /// <summary>The render layers of what lies over a scene, each with a camera of its own.</summary>

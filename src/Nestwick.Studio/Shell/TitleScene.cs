@@ -26,7 +26,8 @@ internal static class TitleScene
         rig["sun"].Author<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (4, 300));
         Rock(rig["crown"], turn: new(1.2f, 0.17f));
         foreach (var (i, flower) in backdrop.All("flower-*").Index()) Rock(rig[flower.Name], turn: new(4f, 0.3f, -0.13f * i));
-        foreach (var (i, cloud) in backdrop.All("cloud-*").Index()) Drift(rig[cloud.Name], new(0.9f - 0.1f * i, 0.035f + 0.006f * i, 0.5f * i));
+        foreach (var (i, cloud) in backdrop.All("cloud-*").Index())
+            Drift(rig[cloud.Name], new(0.9f - 0.1f * i, 0.035f + 0.006f * i, 0.5f * i));
 
         var cloth = Thing("Cloth").Playing(FlipBook.Bending(backdrop["cloth"], frames: 40, framesPerSecond: 30, Flutter), loops: true);
         cloth.At(backdrop["cloth"].Origin - backdrop["pole"].Origin, Drawing.UsualDepthStep / 2f)

@@ -92,7 +92,8 @@ public sealed class HomeButtonTests : ShellTest
         Assert.Equal("Home", Arrive());
     }
 
-    private static SceneObject? FaceOf(HomeButton button) => button.Object.GetAllInChildren<BounceScaleBehaviour>().SingleOrDefault()?.Object;
+    private static SceneObject? FaceOf(HomeButton button) =>
+        button.Object.GetAllInChildren<BounceScaleBehaviour>().SingleOrDefault()?.Object;
 
     private HomeButton Make(Action<HomeButton>? setUp = null, bool handled = false)
     {

@@ -57,6 +57,13 @@ public abstract class ShellTest : GameTest
         return Scenes.CurrentScene.ScenePath;
     }
 
+    protected T GoTo<T>(string path, Action<T> setUp) where T : SceneController
+    {
+        Scenes.NavigateToScene(AddScene(path, setUp), null, null, null, true, false);
+        Arrive();
+        return World.FindFirst<T>()!;
+    }
+
     protected string? EnterFarm()
     {
         Navigator.NavigateToContent(Farm, false);

@@ -49,9 +49,7 @@ public sealed class StartUpSceneTests : ShellTest
     [Fact]
     public void A_controller_is_offered_touches_only_while_it_wants_them()
     {
-        Scenes.NavigateToScene(AddScene<IntroSceneController>("Intro", intro => intro.NextScene = Project.MainScene), null, null, null, true, false);
-        Arrive();
-        var intro = World.FindFirst<IntroSceneController>()!;
+        var intro = GoTo<IntroSceneController>("Intro", intro => intro.NextScene = Project.MainScene);
 
         intro.ReceiveTouches = false;
         Host.Tap(default);
@@ -65,11 +63,10 @@ public sealed class StartUpSceneTests : ShellTest
     public void Any_button_of_the_splash_fades_on_once()
     {
         TestContent.AddResource("Fade", SceneObject.Asleep("Fade").Author<FadeTransition>(), FadeTransition.TemplateGuid);
-        var scene = AddScene<SplashSceneController>("Splash", splash => splash.m_SplashView = new SceneObject("View", splash.Transform).Add<SplashView>());
-        Scenes.NavigateToScene(scene, null, null, null, true, false);
-        Arrive();
+        var splash = GoTo<SplashSceneController>("Splash", splash =>
+            splash.m_SplashView = new SceneObject("View", splash.Transform).Add<SplashView>());
         Assert.Contains("[Standalone] Could not find next scene", TakeWarnings());
-        World.FindFirst<SplashSceneController>()!.NextScene = Project.MainScene;
+        splash.NextScene = Project.MainScene;
 
         var view = World.FindFirst<SplashView>()!;
         view.Cancel();
@@ -138,17 +135,11 @@ public sealed class StartUpSceneTests : ShellTest
         Assert.Equal(expected, FrameClock.TargetFrameRate);
     }
 
-    private TitleSceneController GoToTitle(Action<TitleSceneController> setUp)
+    private TitleSceneController GoToTitle(Action<TitleSceneController> setUp) => GoTo<TitleSceneController>("Title", title =>
     {
-        var scene = AddScene<TitleSceneController>("Title", title =>
-        {
-            var button = new SceneObject("Start", title.Transform);
-            button.Add<TouchArea>().TouchAnywhere = true;
-            button.Add<TitleSceneTouchAreaObserver>();
-            setUp(title);
-        });
-        Scenes.NavigateToScene(scene, null, null, null, true, false);
-        Arrive();
-        return World.FindFirst<TitleSceneController>()!;
-    }
+        var button = new SceneObject("Start", title.Transform);
+        button.Add<TouchArea>().TouchAnywhere = true;
+        button.Add<TitleSceneTouchAreaObserver>();
+        setUp(title);
+    });
 }

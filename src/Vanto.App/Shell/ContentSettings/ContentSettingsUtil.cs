@@ -14,8 +14,8 @@ public static class ContentSettingsUtil
         foreach (var asset in contentSettings)
         {
             if (asset is null || settings.TryAdd(asset.GetType(), asset)) continue;
-            Log.Warning(
-                $"{Tag} Content settings of type ({asset.GetType().Name}) already exists, please check to see if you made duplicate entries");
+            Log.Warning($"{Tag} Content settings of type ({asset.GetType().Name}) already exists, " +
+                "please check to see if you made duplicate entries");
         }
     }
 
@@ -24,7 +24,8 @@ public static class ContentSettingsUtil
     {
         if (s_Settings.Value?.GetValueOrDefault(typeof(T)) is T found) return found;
         Log.Warning(s_Settings.Value is null
-            ? $"{Tag} Content settings was never set, please call ContentSettingsUtil.SetContentSettings(contentSettings) before entering content"
+            ? $"{Tag} Content settings was never set, " +
+                "please call ContentSettingsUtil.SetContentSettings(contentSettings) before entering content"
             : $"{Tag} Could not find type ({typeof(T)}) in the set Content Settings");
         return null;
     }

@@ -26,7 +26,9 @@ public sealed class NavigateToErrorSceneController : SceneController
     public void Retry()
     {
         if (ProjectNavigator.Instance is not { } navigator) return;
-        var isUnderWay = navigator.ContentInfo is { } content ? navigator.TryNavigateToContent(content, false) : navigator.TryNavigateToProject();
+        var isUnderWay = navigator.ContentInfo is { } content
+            ? navigator.TryNavigateToContent(content, false)
+            : navigator.TryNavigateToProject();
         if (isUnderWay) m_RetryButton?.Clicked.RemoveAll();
     }
 

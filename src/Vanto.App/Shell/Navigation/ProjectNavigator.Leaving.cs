@@ -45,10 +45,10 @@ public sealed partial class ProjectNavigator
         Guarded.Run(DidNavigateToProject, content);
     }
 
-    private IEnumerator NavigateToErrorImpl(ProjectNavigatorError errorType, string assetBundleName, string adaptorType, string errorMessage)
+    private IEnumerator NavigateToErrorImpl(ProjectNavigatorError errorType, string assetBundleName, string adaptorType, string message)
     {
         if (SceneNavigator.Instance is not { } scenes) yield break;
-        Action<ErrorHandler> tell = handler => handler(ContentInfo, $"{errorType}", assetBundleName, adaptorType, errorMessage);
+        Action<ErrorHandler> tell = handler => handler(ContentInfo, $"{errorType}", assetBundleName, adaptorType, message);
         AllowTouches(true);
         Guarded.RunEach(WillNavigateToError, tell);
         yield return GoTo(scenes, Project.NavigateToErrorScene, Project.NavigateToErrorTransition);

@@ -23,7 +23,7 @@ public class BaseSceneController : SceneController, ISingleTouchObserver
     [Authored] internal SceneObject? m_CustomLoader;
     [Authored] internal SceneObject? m_CustomTransition;
 
-    private bool m_IsLeaving;
+    private bool m_IsDoomed;
 
     /// <summary>Whether the controller is offered touches while it is enabled.</summary>
     public bool ReceiveTouches { get => m_ReceiveTouches; set => Change(ref m_ReceiveTouches, value); }
@@ -57,8 +57,8 @@ public class BaseSceneController : SceneController, ISingleTouchObserver
 
     /// <summary>Goes to a scene and releases unused assets, and tells whether the navigator accepted.</summary>
     public bool NavigateToScene(SceneReference scene, SceneTransition? transitionOut, SceneTransition? transitionIn,
-        LoadingIndicator? progressIndicator, bool unloadCurrentScene) =>
-        SceneNavigator.Instance?.TryNavigateToScene(scene, transitionOut, transitionIn, progressIndicator, unloadCurrentScene, true) is true;
+        LoadingIndicator? progressIndicator, bool unloadCurrentScene) => SceneNavigator.Instance is { } navigator &&
+        navigator.TryNavigateToScene(scene, transitionOut, transitionIn, progressIndicator, unloadCurrentScene, true);
 
     /// <summary>Fades the master volume from silence to full.</summary>
     public void FadeMasterVolumeIn(float duration = 1f) => AudioManager.Instance?.FadeVolume(0f, 1f, duration);
@@ -76,7 +76,7 @@ public class BaseSceneController : SceneController, ISingleTouchObserver
 
     public override void OnWillBeDestroyed()
     {
-        m_IsLeaving = true;
+        m_IsDoomed = true;
         SyncTouches();
     }
 
@@ -107,7 +107,9 @@ public class BaseSceneController : SceneController, ISingleTouchObserver
 
     private void SyncTouches()
     {
-        if (m_ReceiveTouches && IsActiveAndEnabled && !m_IsLeaving) TouchDispatcher.Instance?.Add(this, m_TouchPriority, !m_PassTouchesThrough);
-        else TouchDispatcher.Existing?.Remove(this);
+        if (m_ReceiveTouches && IsActiveAndEnabled && !m_IsDoomed)
+            TouchDispatcher.Instance?.Add(this, m_TouchPriority, !m_PassTouchesThrough);
+        else
+            TouchDispatcher.Existing?.Remove(this);
     }
 }

@@ -15,7 +15,11 @@ public class IntroSceneController : BaseSceneController
     public SoundClip? BrandAudio { get => m_BrandAudio.OrNull(); set => m_BrandAudio = value; }
 
     /// <summary>The frame of the animation on which the sound starts.</summary>
-    public int BrandAudioFrame { get => m_BrandAudioFrame; set => m_BrandAudioFrame = Maths.Clamp(value, 0, IntroAnimator?.LastIndex ?? 0); }
+    public int BrandAudioFrame
+    {
+        get => m_BrandAudioFrame;
+        set => m_BrandAudioFrame = Maths.Clamp(value, 0, IntroAnimator?.LastIndex ?? 0);
+    }
 
     /// <summary>The animation; without one only a touch moves on.</summary>
     public MeshAnimator? IntroAnimator { get => m_IntroAnimator.OrNull(); set => m_IntroAnimator = value; }

@@ -127,7 +127,8 @@ public class TitleSceneController : BaseSceneController
         m_Leaving.Stop();
         MusicPlayer.OrNull()?.Stop();
         AudioManager.Instance?.Volume = 1f;
-        if (ContentInfo is not { } content || ProjectNavigator.Instance?.TryNavigateToContent(content, false) is not true) NavigateToNextScene();
+        if (ContentInfo is not { } content || ProjectNavigator.Instance?.TryNavigateToContent(content, false) is not true)
+            NavigateToNextScene();
     }
 
     private void SwitchTouchAreas(bool on)

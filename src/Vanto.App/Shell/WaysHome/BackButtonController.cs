@@ -19,7 +19,9 @@ public sealed class BackButtonController : AppSingleton<BackButtonController>
         if (!ShouldEnable || !Input.WentDown(KeyboardKey.Escape) || StandaloneStore.IsOverlayOpen) return;
         if (ProjectNavigator.Instance is not { } navigator) return;
 
-        if (navigator.State == ProjectNavigatorState.Project && ProjectInfo.Instance is { IsStandaloneProject: true }) MoveAppToBackground();
-        else navigator.TryNavigateToProject();
+        if (navigator.State == ProjectNavigatorState.Project && ProjectInfo.Instance is { IsStandaloneProject: true })
+            MoveAppToBackground();
+        else
+            navigator.TryNavigateToProject();
     }
 }

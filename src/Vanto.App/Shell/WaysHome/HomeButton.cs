@@ -58,8 +58,8 @@ public sealed partial class HomeButton : Component
     public States State { get; private set; }
 
     /// <summary>Whether this kind of project allows the button.</summary>
-    public bool CanDisplayInCurrentProject =>
-        !EnableByProjectType || (ProjectInfo.Instance is { IsCompositeProject: true } ? EnableInCompositeProject : EnableInStandaloneProject);
+    public bool CanDisplayInCurrentProject => !EnableByProjectType ||
+        (ProjectInfo.Instance is { IsCompositeProject: true } ? EnableInCompositeProject : EnableInStandaloneProject);
 
     /// <summary>Lets a hidden button spring up, or disarms an armed one.</summary>
     public void Show()

@@ -14,5 +14,6 @@ public sealed class ImmersiveModeUtil : Component
     public static void ActivateImmersiveMode() => Plugin?.Invoke();
 
     /// <summary>Hides them again before each scene shows, since the system may have brought them back.</summary>
-    public static void RegisterWithSceneNavigator() => SceneNavigator.Instance?.OnWillNavigateToScene += static _ => ActivateImmersiveMode();
+    public static void RegisterWithSceneNavigator() =>
+        SceneNavigator.Instance?.OnWillNavigateToScene += static _ => ActivateImmersiveMode();
 }

@@ -75,7 +75,8 @@ public sealed partial class SceneNavigator
 
     protected override void OnFirstFrame() => StartRoutine(WorkOffQueue());
 
-    private SceneController? ControllerOf(SceneReference scene) => scene.IsEmpty ? null : m_SceneControllers.GetValueOrDefault(scene).OrNull();
+    private SceneController? ControllerOf(SceneReference scene) =>
+        scene.IsEmpty ? null : m_SceneControllers.GetValueOrDefault(scene).OrNull();
 
     private IEnumerator WorkOffQueue()
     {

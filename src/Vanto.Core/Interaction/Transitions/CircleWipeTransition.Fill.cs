@@ -17,7 +17,7 @@ public sealed partial class CircleWipeTransition
     private static readonly int s_Position = ShaderProperty.Id("_Position");
     private static readonly int s_PositionMin = ShaderProperty.Id("_PositionMin"), s_PositionMax = ShaderProperty.Id("_PositionMax");
 
-    /// <summary>Shapes the fill as a square around the focus, less a circle whose size goes from one share of the view to another.</summary>
+    /// <summary>Shapes the fill as a square around the focus, less a circle that goes from one share of its size to another.</summary>
     public static void UpdateMesh(float from, float to, float t, Transform transform, Camera camera, Vector2 focus)
     {
         var middle = Local(focus);

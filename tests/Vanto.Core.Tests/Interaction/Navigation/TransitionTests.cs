@@ -92,7 +92,7 @@ public sealed class TransitionTests : NavigationTest
         var camera = new SceneObject("Camera", top.Transform).Author<Camera>(camera =>
             (camera.Order, camera.Clear, camera.LayerMask) = (100f, CameraClear.Keep, 2));
         var fill = MeshRenderer.AddTo(new("Fill", top.Transform) { RenderLayer = 1 }, null);
-        return top.Author<CircleWipeTransition>(wipe =>
-            (wipe.Duration, wipe.Focus, wipe.m_CameraTransform, wipe.m_FillTransform) = (seconds, new(0.3f, 0.6f), camera.Transform, fill.Transform));
+        return top.Author<CircleWipeTransition>(wipe => (wipe.Duration, wipe.Focus, wipe.m_CameraTransform, wipe.m_FillTransform) =
+            (seconds, new(0.3f, 0.6f), camera.Transform, fill.Transform));
     }
 }
