@@ -89,8 +89,9 @@ public sealed class RoadTests : ToyBoxTest
     [Fact]
     public void AToyLetGoBelowTheFloorNeverFallsThroughIt()
     {
-        // Each starts exactly on the floor, where only rounding says on which side it is.
+        // Each starts exactly on the floor, where only rounding says on which side it is; a small first step shows that.
         Box.Floor.RightPoint!.Position += new Vector2(0f, -1.7f);
+        Box.Air.Get<Dropper>()!.m_Gravity = 0.005f;
         var toys = Enumerable.Range(0, 200).Select(i => Box.Toy(new(i * 0.271f - 27f, -6f - i * 0.013f), Box.Air)).ToList();
 
         Host.Step();
