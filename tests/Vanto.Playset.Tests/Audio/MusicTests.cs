@@ -6,7 +6,8 @@ namespace Tests;
 
 public sealed class MusicTests : GameTest
 {
-    private readonly MusicManager m_Manager = Make.Place("music").Author<MusicManager>(m => (m.m_StartFadeDuration, m.MasterVolume) = (1f, 1f));
+    private readonly MusicManager m_Manager =
+        Make.Place("music").Author<MusicManager>(m => (m.m_StartFadeDuration, m.MasterVolume) = (1f, 1f));
     private readonly Moveable m_Radio = Make.Body("radio", Make.Place("scene").Transform);
 
     public MusicTests() => MusicManager.IsEnabled = true;

@@ -67,7 +67,8 @@ public sealed class SoundEffectTests : GameTest
     {
         var (car, audio) = (Make.Body("car"), MakeSound.InSet());
         var wheel = car.Object.Author<Rotatable>(r => r.AngularVelocity = spin);
-        car.Object.Author<MotionControlledAudio>(a => (a.m_Audio, a.m_Moveable, a.m_Rotatable) = (audio, speed is null ? null : car, wheel));
+        car.Object.Author<MotionControlledAudio>(a =>
+            (a.m_Audio, a.m_Moveable, a.m_Rotatable) = (audio, speed is null ? null : car, wheel));
         (car.Position, car.Velocity) = (new(x, 0f), new(speed ?? 0f, 0f));
 
         Host.Step(60);

@@ -30,7 +30,7 @@ public sealed class SizeTests : GameTest
     [InlineData(90f, false, 2f, 2f, 0f)]
     [InlineData(0f, false, 0f, 2f, 0f)]
     [InlineData(0f, false, 2f, 0f, 0f)]
-    public void A_push_down_acts_along_the_axis_and_not_without_a_size_or_mass(float degrees, bool hangs, float size, float mass, float expected)
+    public void A_push_acts_along_the_axis_and_needs_a_size_and_a_mass(float degrees, bool hangs, float size, float mass, float expected)
     {
         var body = m_Item.Author<Stretchable>(s => (s.m_IsInverted, s.m_UnstretchedSize, s.m_Mass) = (hangs, size, mass));
         m_Item.Transform.LocalAngle = degrees;

@@ -15,7 +15,7 @@ public sealed class MoveableAnchor : Component, IAnchor
 
     public event Action<IAnchor>? OnDidApplyAnchor;
 
-    /// <summary>The dock. Anything but a <see cref="MoveableDock"/> is none, and that switches the anchor off until told otherwise.</summary>
+    /// <summary>The dock. Anything but a <see cref="MoveableDock"/> is none, which switches the anchor off.</summary>
     public IDock? Dock
     {
         get => m_Dock.OrNull();

@@ -12,7 +12,7 @@ internal static class SpringMaths
     public static float Damped(float velocity, float damping) =>
         MathF.Abs(velocity) < 1e-12f ? 0f : velocity * (1f - Maths.Clamp01(damping));
 
-    /// <summary>Whether a swing, in radians or shares of a size, is far too small to see: it is then ended, and costs nothing more.</summary>
+    /// <summary>Whether a swing, in radians or shares of a size, is far too small to see and may be ended.</summary>
     public static bool HasSettled(float displacement, float velocity) => MathF.Abs(velocity) < 1e-6f && MathF.Abs(displacement) < 1e-5f;
 
     /// <summary>The velocity that a push gives a mass; none to a mass that was never set.</summary>

@@ -2,7 +2,7 @@ using VantoUtils;
 
 namespace VantoPlayset.Core;
 
-/// <summary>A mass at the end of an arm that turns about the object's pivot. It never steps by itself: whoever owns the motion does.</summary>
+/// <summary>A mass at the end of an arm that turns about the object's pivot. Whoever owns the motion steps it.</summary>
 public sealed class Rotatable : Component, IForceable, ITorqueable, IMass
 {
     [Authored] internal float m_Mass;
