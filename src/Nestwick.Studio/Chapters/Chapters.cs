@@ -8,6 +8,7 @@ public static class Chapters
         ProductChapter.Write,
         TextsChapter.Write,
         ShellChapter.Write,
+        OverlayChapter.Write,
         ClassroomChapter.Write,
     ];
 

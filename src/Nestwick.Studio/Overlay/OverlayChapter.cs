@@ -1,0 +1,63 @@
+using VantoCore.Resources;
+using VantoStore;
+using static Nestwick.Studio.ShellParts;
+
+namespace Nestwick.Studio;
+
+/// <summary>What is shown over the scenes: the overlay's stage, its views with the table that finds them, and its settings.</summary>
+internal static class OverlayChapter
+{
+    private const int Layer = 5;
+
+    /// <summary>Over every scene, and under the transitions between scenes.</summary>
+    private const float CameraOrder = 50f;
+
+    public static void Write(Book book)
+    {
+        book.AddSubmodule(nameof(VantoStore), typeof(SubmoduleInfo));
+        book.AddResource(RootViewController.ResourcePath, Root());
+        book.AddResource("VantoStore/ZeroGlyphFont", new TextFont(), ZeroGlyphFont.m_ZeroGlyphFontGuid);
+        book.AddResource(StorePrefs_Generated.ResourcePath, new StorePrefs_Generated());
+        book.AddResource(StorePrefs.ResourcePath, Settings<StorePrefs>(nameof(StorePrefs), prefs => FillViewTable(prefs.Views, new()
+        {
+            [typeof(TitleView)] = book.AddResource("StandaloneStore/Views/TitleView", TitleViewSketch.Make()),
+            [typeof(ParentalLockView)] = book.AddResource("VantoStore/Views/ParentalLockView", GateViewSketch.Make()),
+        })));
+
+        var intro = book.SceneAt("Shell/Intro");
+        book.AddResource(StandaloneStorePrefs.ResourcePath, Settings<StandaloneStorePrefs>(nameof(StandaloneStorePrefs), prefs =>
+        {
+            prefs.m_IntroSceneReference = intro;
+            prefs.m_ForParentsURL = "https://www.example.com/nestwick/parents";
+            prefs.m_PrivacyPolicyURL = "https://www.example.com/nestwick/privacy";
+        }));
+        ProductChapter.BuildSettings(book).Author<StandaloneStoreOptions>().m_Options = Settings<StandaloneStoreOptionsAsset>("Options", options =>
+        {
+            (options.m_IntroScene, options.m_TitleScene) = (intro, book.SceneAt("Shell/Title"));
+            (options.m_TitleColor, options.m_FooterTextColor) = (Tomato, OverlayParts.QuietInk);
+
+            // The title scene writes the name over the school's door.
+            options.m_DisableAppTitle = true;
+        });
+    }
+
+    private static Sketch Root() => Thing(nameof(RootViewController))
+        .Holding(
+            Thing("Camera").At(0f, 0f, -10f).Inactive().With(out Camera camera, camera =>
+                (camera.Order, camera.LayerMask, camera.Clear) = (CameraOrder, 1 << Layer, CameraClear.Keep)),
+            CanvasFor(camera).OnLayer(Layer).With<CanvasHitTester>().Holding(
+                Thing("Background").Inactive().Stretched().With<CanvasGroup>().With<BackgroundView>()
+                    .With<CanvasImage>(image => image.Color = Paper),
+                Thing("Views").Stretched().As(out var views)))
+        .With<RootViewController>(root => root.m_CanvasRoot = views.Transform);
+
+    private static void FillViewTable(StoreViewsPrefs table, Dictionary<Type, ResourceReference> templates)
+    {
+        table.UpdateViewReferences();
+        foreach (var row in table.m_ViewReferences)
+        {
+            row.m_ResourceGuid = templates.FirstOrDefault(template => template.Key.FullName == row.m_AssemblyQualifiedName).Value?.Guid
+                ?? throw new ContentException($"The view {row.m_AssemblyQualifiedName} has no template.");
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using VantoLocalization;
+using VantoStore;
+using VantoUI;
+using VantoUtils;
+using static Nestwick.Studio.OverlayParts;
+using static Nestwick.Studio.ShellParts;
+using static VantoStore.AnimatedViewBase;
+
+namespace Nestwick.Studio;
+
+/// <summary>The buttons over the title scene: a big one that breathes in the school's doorway, and two quiet links in the grass.</summary>
+internal static class TitleViewSketch
+{
+    private const float LinkHeight = 40f;
+
+    /// <summary>It comes without a transition, during which it would ignore the child's first tap; its buttons spring up by themselves.</summary>
+    public static Sketch Make() => ViewFrame(nameof(TitleView), TransitionType.None, TransitionType.Fade)
+        .Holding(
+            // The whole doorway takes the tap, for fingers that miss.
+            Thing("Continue").Pinned(0f, -14f, 350f, 350f).With<CanvasImage>(area => area.Color = Rgba.Clear).With(out CanvasButton play).Holding(
+                Thing("Entrance").Stretched().SpringingUp(percent: 95f).Holding(
+                    Thing("Face").Pinned(0f, 0f, 250f, 250f).Picturing("ButtonPlay").As(out var face)
+                        .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 84))
+                        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Enabled) = (22f, false)))),
+            Link("ForParents", CanvasAlignment.LowerLeft, new(7f, 18f, 0f, 0f)).Clicking(out var parents, "Tap").Holding(
+                Thing("Icon").Picturing("ButtonParents").With<LayoutHint>(hint => hint.Width = hint.Height = LayoutWish.Exactly(30f)),
+                Label(out var parentsText)),
+            Link("PrivacyPolicy", CanvasAlignment.LowerRight, new(18f, 0f)).Holding(
+                Label(out _).Clicking(out var privacy, "Tap").With<LocalizedTextComponent>(text => text.m_LocalizedStringDefinition =
+                    new LocalizedStringDefinition { m_Key = "TitleView.PrivacyPolicy.Text", m_DefaultValue = "Privacy Policy" })))
+        .With<TitleView>(view => view.m_IsFullscreen = view.m_PauseBackgroundContent = false)
+        .With(out TitleViewAnimation animation, animation =>
+            (animation.m_ContinueButtonAudioClip, animation.m_ContineButtonObject) = (SoundDesk.Clip("Select"), face))
+        .With<TitleViewBase>(parts =>
+        {
+            (parts.m_ContinueButton, parts.m_TitleViewAnimation) = (play, animation);
+            (parts.m_ForParentsButton, parts.m_ForParentsButtonText, parts.m_PrivacyPolicyButton) = (parents, parentsText, privacy);
+            play.Face = face.Get<MeshGraphic>();
+            privacy.Face = privacy.GetInParents<CapsuleGraphic>();
+        });
+
+    private static Sketch Link(string name, CanvasAlignment corner, Insets padding) => Thing(name)
+        .With<CanvasRect>(area => area.Pin(corner, new(LinkHeight), (Vector2.One - 2f * corner.ToShares()) * 16f))
+        .With<CapsuleGraphic>(capsule => capsule.Color = Paper)
+        .With<StackLayout>(row => (row.Direction, row.Padding, row.Spacing) = (LayoutAxis.Horizontal, padding, 8f))
+        .With<ContentFitter>(fitter => fitter.FitsHeight = false)
+        .SpringingUp(percent: 30f);
+
+    private static Sketch Label(out CanvasText text) => Thing("Label")
+        .With(out text, text => (text.FontSize, text.Weight, text.Color, text.Wraps) = (17, TextWeight.Bold, QuietInk, false))
+        .With<LayoutHint>(hint => hint.Height = LayoutWish.Exactly(LinkHeight));
+
+    private static Sketch SpringingUp(this Sketch sketch, float percent) => sketch.With<BounceOnEnable>()
+        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Damping, bounce.Strength) = (percent, 0.24f, 0.08f));
+}
