@@ -4,6 +4,7 @@ using VantoPlayset.Flooring;
 using VantoPlayset.Panning;
 using VantoPlayset.Parallax;
 using VantoPlayset.Pieces;
+using VantoPlayset.Scene;
 using VantoPlayset.Sockets;
 
 namespace Tests;
@@ -19,7 +20,7 @@ internal sealed class ToyBox
     public ToyBox()
     {
         Root = SceneObject.Asleep("toy box");
-        var manager = Root.Author<SocketManager>();
+        Root.Author<SocketManager>();
         var rig = Make.Place("pan rig", default, Root.Transform);
         Camera = Make.Place("camera", default, rig.Transform).Author<Camera>(camera => camera.IsMain = true);
         Camera.Transform.LocalZ = -500f;
@@ -40,8 +41,8 @@ internal sealed class ToyBox
         Fixtures = Make.Place("fixtures", default, Content.Transform).Author<Layer>().Transform;
         Air = AuthorAir();
         Hand = AuthorHand();
-        Root.Author<Loop>(loop => (loop.Sockets, loop.Pan) = (manager, Pan));
-        World.Add("toy box", Root);
+        Root.Author<PlaysetSceneController>();
+        World.Add("", Root);
     }
 
     public SceneObject Root { get; }
@@ -162,19 +163,5 @@ internal sealed class ToyBox
         hand.Object.Author<PieceDragger>(d => (d.m_Confiner, d.m_Dragger, d.m_Floorer) = (Confiner, dragger, floorer));
         hand.Object.Author<DetachOnRelease>();
         return hand;
-    }
-
-    /// <summary>The two steps of the playset's loop that the box needs.</summary>
-    private sealed class Loop : Component
-    {
-        public SocketManager? Sockets { get; set; }
-
-        public PanController? Pan { get; set; }
-
-        protected override void OnAfterUpdate()
-        {
-            Sockets?.UpdateDrivers();
-            Pan?.UpdatePan();
-        }
     }
 }

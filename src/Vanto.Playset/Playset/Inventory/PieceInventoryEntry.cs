@@ -34,7 +34,7 @@ public sealed class PieceInventoryEntry : Component
         return piece;
     }
 
-    /// <summary>Takes a piece out of its socket and into its pool, and tells whether it did. One that is back already is left alone.</summary>
+    /// <summary>Takes a piece out of its socket into its pool, and tells whether it did; one that is back already stays.</summary>
     public bool StashPiece(IPiece piece)
     {
         if (!Pools.TryGetValue(piece.SKU, out var pool))

@@ -23,7 +23,9 @@ public sealed class MappedSKUProvider : Component, ISKUProvider, IBoolProvider
         get
         {
             if (SKUProvider is not { } input || SKUMapProvider?.Value.OrNull()?.GetMapping(input.Value) is not { } mapping) return null;
-            var sku = mapping.HasMultipleOutput ? ListSKUProvider.GetSKU(mapping.OutputList, m_IsInventorySupplyRequired) : mapping.OutputSKU;
+            var sku = mapping.HasMultipleOutput
+                ? ListSKUProvider.GetSKU(mapping.OutputList, m_IsInventorySupplyRequired)
+                : mapping.OutputSKU;
             return m_IsInventorySupplyRequired && !PieceUtil.IsInStock(sku) ? null : sku;
         }
     }

@@ -47,7 +47,8 @@ public static class PieceAttacherUtil
     /// <summary>Snaps a piece into a snapper's socket, or onto the stack in it, and tells whether there was such a place.</summary>
     public static bool SnapPiece(SocketSnapper? snapper, IPiece piece)
     {
-        if (snapper.OrNull()?.Socket?.GetFirstContent() is IPiece stack) snapper = SocketSnapper.FindInstance(StackUtil.GetTopSocket(stack));
+        if (snapper.OrNull()?.Socket?.GetFirstContent() is IPiece stack)
+            snapper = SocketSnapper.FindInstance(StackUtil.GetTopSocket(stack));
         if (snapper.OrNull() is not { Socket: { } socket, AnchorType: var anchorType }) return false;
 
         // Aligned beforehand, the piece makes no jump in the socket, and so nothing wobbles.

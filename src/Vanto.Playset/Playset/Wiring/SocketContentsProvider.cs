@@ -15,7 +15,11 @@ public sealed class SocketContentsProvider : Component, IEnumerableObjectsProvid
     public Socket?[] Sockets { get => m_Sockets ?? []; set => m_Sockets = value; }
 
     /// <summary>Picks what is kept for each piece; without one nothing is.</summary>
-    public ISocketContentsProcessor? Processor { get => m_Processor.As<ISocketContentsProcessor>(); set => m_Processor = value as Component; }
+    public ISocketContentsProcessor? Processor
+    {
+        get => m_Processor.As<ISocketContentsProcessor>();
+        set => m_Processor = value as Component;
+    }
 
     /// <summary>Whether the pieces further up each stack count too.</summary>
     public bool IncludeNestedSockets { get => m_IncludeNestedSockets; set => m_IncludeNestedSockets = value; }
