@@ -52,6 +52,40 @@ public sealed class SpawnerTests : ToyBoxTest
         Assert.InRange(Host.StepUntil(() => !slot.Socket.IsEmpty), 60, 61);
     }
 
+    [Fact]
+    public void AToyThatIsStashedInTheHandComesBackFreeAndCanBeCarriedAgain()
+    {
+        Stock.In(Box, (1, "gem"));
+        var slot = Basket("gem");
+        Host.Step(120);
+        var gem = (Piece)slot.Socket!.Contents.Single();
+        var finger = Carry(gem, -2f, ToyBox.FloorY);
+
+        PieceUtil.Stash(gem);
+        finger.DragTo(Box.Pixel(-8f, 0f), 10).Hold(120).Release();
+        AssertAt(2f, 1.5f, gem);
+
+        LetGo(Carry(gem, -2f, 2f));
+        Assert.Same(Box.Air, SocketOf(gem));
+        Host.Step(90);
+        AssertAt(-2f, Standing, gem);
+    }
+
+    [Theory]
+    [InlineData(-3f, 0.8f)]
+    [InlineData(9f, 0.16f)]
+    public void ThePopIsQuieterBeyondFiveUnitsFromTheListener(float listenerX, float level)
+    {
+        Stock.In(Box, (5, "apple"));
+        var slot = Basket("apple");
+        var pop = MakeSound.Bare();
+        (slot.m_Audio, slot.m_AudioRolloffOrigin) = (pop, new(listenerX, 50f));
+
+        Host.StepUntil(() => !slot.Socket!.IsEmpty);
+
+        Assert.Equal(level, pop.Level(), 0.001f);
+    }
+
     [Theory]
     [InlineData("a b c", "x", 2, 9, "abxcaxbc")]
     [InlineData("a none c", "x", 2, 1, "acxacaca")]
