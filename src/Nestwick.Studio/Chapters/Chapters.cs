@@ -9,7 +9,7 @@ public static class Chapters
         TextsChapter.Write,
         ShellChapter.Write,
         OverlayChapter.Write,
-        ClassroomChapter.Write,
+        SchoolChapter.Write,
     ];
 
     /// <summary>Makes the whole book.</summary>

@@ -1,0 +1,70 @@
+using VantoPlayset.Core;
+using VantoPlayset.Flooring;
+using VantoPlayset.Sockets;
+using VantoPlayset.Spots.Air;
+using static Nestwick.Studio.SchoolParts;
+
+namespace Nestwick.Studio;
+
+/// <summary>The sockets that a loose piece goes through, in the hand, in the air and on the floor, and the acceptors that choose.</summary>
+internal sealed class Modes
+{
+    /// <summary>How far the floor reaches past the ends of the school: nothing would fetch back a toy that missed it.</summary>
+    private const float FloorOverhang = 20f;
+
+    private readonly PieceWorkshop m_Toys;
+    private readonly Socket m_HandSocket;
+    private readonly Socket m_AirSocket;
+
+    public Modes(SchoolLayout layout, PanRig rig, PieceWorkshop toys)
+    {
+        Floor = Layered("Floor").At(SchoolLayout.Scene(0f, layout.Floor)).With(out Socket floorSocket)
+            .With(out FloorSegment floor)
+            .With<FlooredPieceDriver>(driver =>
+                (driver.m_Confiner, driver.m_Friction, driver.m_BoundaryBounciness) = (rig.Confiner, 0.15f, 0.4f))
+            .With<DetachOnGrab>()
+            .Holding(
+                Thing("Left end").At(layout.Left - FloorOverhang, 0f).With<Moveable>(),
+                Thing("Right end").At(layout.Right + FloorOverhang, 0f).With<Moveable>());
+        toys.AsGround(Floor);
+
+        Air = Layered("Air").With(out m_AirSocket)
+            .With(out Dropper dropper, dropper => dropper.m_Gravity = 0.015f)
+            .With(out Floorer landing, floorer => floorer.m_Floor = floor)
+            .With<TossedPieceDiscarder>(discarder => (discarder.m_Camera, discarder.m_ScreenRectPadding) = (rig.Camera, 1f))
+            .With<DroppedPieceDriver>(driver =>
+            {
+                (driver.m_Confiner, driver.m_Dropper, driver.m_Floorer) = (rig.Confiner, dropper, landing);
+                (driver.m_BoundaryBounciness, driver.m_OffscreenFriction, driver.m_OffscreenGravityScale) = (0.5f, 0.1f, 1f);
+            })
+            .With<StartAboveFloor>(start => start.m_Floorer = landing)
+            .With<AttachToFloor>()
+            .With<DetachOnGrab>(detacher => detacher.m_Mode = DetachOnGrab.DetachMode.Immediate)
+            .With<AirSpot>();
+
+        Hand = Layered("Hand").With(out m_HandSocket)
+            .With(out Dragger dragger, dragger => (dragger.m_Stiffness, dragger.m_GrabOffsetDecayRate) = (0.4f, 0.1f))
+            .With(out Floorer sliding, floorer => floorer.m_Floor = floor)
+            .With<PieceDragger>(driver => (driver.m_Confiner, driver.m_Dragger, driver.m_Floorer) = (rig.Confiner, dragger, sliding))
+            .With<DetachOnRelease>();
+        (m_Toys, FloorSocket) = (toys, floorSocket);
+    }
+
+    /// <summary>The floor line. It lies in front of all fixtures, so that nothing can fall behind one and out of sight.</summary>
+    public Sketch Floor { get; }
+
+    public Sketch Air { get; }
+
+    public Sketch Hand { get; }
+
+    public Socket FloorSocket { get; }
+
+    /// <summary>Those who are asked for a piece that has left its socket, the highest priority first.</summary>
+    public Sketch Acceptors(SocketProximityMap places) => Thing("Acceptors")
+        .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, m_HandSocket))
+        .With(out SnappingPieceAcceptor snapping, snapping =>
+            (snapping.m_AcceptorPriority, snapping.m_DistanceLimit, snapping.m_SpeedLimit, snapping.m_ProximityMaps) = (80, 1f, 0.6f, [places]))
+        .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
+        .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, m_AirSocket))
+        .Holding(m_Toys.Rules(snapping));
+}

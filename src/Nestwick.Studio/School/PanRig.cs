@@ -1,0 +1,76 @@
+using VantoCore.Depth;
+using VantoPlayset.Core;
+using VantoPlayset.Panning;
+using VantoPlayset.Parallax;
+using static Nestwick.Studio.SchoolParts;
+
+namespace Nestwick.Studio;
+
+/// <summary>The camera, which stands still, and all that moves the school past it.</summary>
+internal sealed class PanRig
+{
+    /// <summary>How far the school can be pulled past either end.</summary>
+    public const float Bleed = 1.2f;
+
+    private const float FocalLength = 10f;
+
+    private readonly Sketch m_Rig;
+    private readonly Sketch m_Layers;
+
+    public PanRig(SchoolLayout layout)
+    {
+        // Every layer takes an eighth of a unit, and the supplies never stop adding some.
+        var eye = Thing("Camera").At(0f, View.Y / 2f, -4000f).With(out Camera camera, camera =>
+            (camera.IsMain, camera.HalfHeight, camera.Far, camera.LayerMask) = (true, View.Y / 2f, 4010f, 1));
+        Content = Layered("Content").With(out Moveable content)
+            .With(out ParallaxProjector projector, projector => projector.m_FocalLength = FocalLength);
+        m_Layers = Thing("Layers").With(out Layer layers);
+
+        m_Rig = Thing("Pan rig")
+            .With(out Grabbable grabbable)
+            .With(out PanBounds bounds, bounds => (bounds.m_MarginLeft, bounds.m_MarginRight, bounds.m_BleedLimit) =
+                (layout.Left + View.X / 2f, layout.Right - View.X / 2f, Bleed))
+            .With<PanDamper>(damper => damper.m_Damping = 0.08f)
+            .With<PanGrabber>(grabber =>
+                (grabber.m_Camera, grabber.m_IsGrabEnabled, grabber.m_DragOverAllowance, grabber.m_Priority) = (camera, true, 0.3f, -100))
+            .With(out PanTargetTracker tracker, tracker =>
+            {
+                (tracker.m_Moveable, tracker.m_Camera) = (content, camera);
+                (tracker.m_Strength, tracker.m_SafeArea, tracker.m_ResponseFade) = (0.004f, 0.5f, 1f);
+            })
+            .With<PanDragger>(dragger => (dragger.m_Moveable, dragger.m_TargetTracker) = (content, tracker))
+            .With<PanLimiter>(limiter =>
+            {
+                (limiter.m_Moveable, limiter.m_Grabbable) = (content, grabbable);
+                (limiter.m_SpringStiffness, limiter.m_SpringDamping, limiter.m_BleedStepLimit) = (0.03f, 0.5f, 0.15f);
+            })
+            .With(out PanController controller)
+            .With(out Confiner confiner, confiner =>
+                (confiner.m_Bounds, confiner.m_Camera, confiner.m_Projector, confiner.m_BoundaryInset) = (bounds, camera, projector, 0.8f))
+            .Holding(eye);
+        (Camera, Layers, Controller, Confiner) = (camera, layers, controller, confiner);
+    }
+
+    /// <summary>The size of the view in scene units.</summary>
+    public static Vector2 View { get; } = SchoolLayout.Scene(1280f, -720f);
+
+    public Camera Camera { get; }
+
+    public PanController Controller { get; }
+
+    public Confiner Confiner { get; }
+
+    /// <summary>The root of all depth layers.</summary>
+    public Layer Layers { get; }
+
+    /// <summary>The object that is panned.</summary>
+    public Sketch Content { get; }
+
+    /// <summary>A layer of the content that stays behind the pan by a share of it, and is centred when the view is at some x.</summary>
+    public static Sketch Distant(string name, float middle, float parallax) => Layered(name).At(middle * (1f - parallax), 0f)
+        .With<ParallaxTransform>(node =>
+            (node.m_LocalParallaxPosition, node.m_LocalParallaxDepth) = (new(middle, 0f), FocalLength * parallax / (1f - parallax)));
+
+    /// <summary>The rig around its layers, farthest first; <see cref="Content"/> is one of them.</summary>
+    public Sketch Make(params IEnumerable<Sketch> layers) => m_Rig.Holding(m_Layers.Holding(layers));
+}

@@ -1,0 +1,74 @@
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using static Nestwick.Studio.SchoolParts;
+
+namespace Nestwick.Studio;
+
+/// <summary>Makes the sockets that stay put: places that take what is dropped, and supplies that fill up again.</summary>
+internal sealed class Places(PieceWorkshop toys, Stock stock)
+{
+    /// <summary>Long enough for the hand to be out of the way, and short enough that the child sees the next one come.</summary>
+    private const float RefillSeconds = 0.6f;
+
+    private const int RegularsBeforeRare = 7;
+
+    /// <summary>A place, with whoever is at home there.</summary>
+    public Sketch Make(RoomLayout room, PlaceLayout place)
+    {
+        var (fit, hold) = place.Fits switch
+        {
+            PlaceKind.Seat => (Fit.Any, Hold.Seat),
+            PlaceKind.Hook => (Fit.Hook, Hold.Hook),
+            PlaceKind.Canvas => (Fit.Canvas, Hold.Foot),
+            _ => (place.Turns.Count > 0 ? Fit.Cup : Fit.Any, Hold.Foot),
+        };
+        var sketch = Stand(place, toys.Place(place.Fits.ToString(), fit, hold, out var socket));
+        stock.Settle(room, place, socket);
+        return place.Turns.Count > 0 ? Turning(sketch, place.Turns) : sketch;
+    }
+
+    /// <summary>A supply. Its first pieces are staged, so that nothing pops up when the scene opens.</summary>
+    public Sketch Make(RoomLayout room, SupplyLayout supply)
+    {
+        var staged = supply.Places.Length;
+        stock.NeverRunOutOf([.. supply.Gives, .. supply.Rare]);
+        return Layered(supply.Name).With<PieceSpawnerDriver>()
+            .Holding(
+                KindList("Gives", [.. supply.Gives[staged..], .. supply.Gives[..staged]], out var regular),
+                KindList("Rare", supply.Rare, out var rare),
+                Audio("Pop", out var pop))
+            .With<PieceSpawnerLists>(lists =>
+                (lists.m_RegularSpawner, lists.m_SpecialSpawner, lists.m_SpecialRarity) = (regular, rare, RegularsBeforeRare))
+            .Holding(supply.Places.Select((place, index) =>
+            {
+                var offer = toys.Place("Offer", Fit.Any, Hold.Foot, out var socket, takesDrops: false)
+                    .With<SocketScaleSpring>()
+                    .With<PieceSpawner>(spawner => (spawner.m_SpawnDelay, spawner.m_Audio) = (RefillSeconds, pop));
+                stock.Settle(room, place with { Holds = [supply.Gives[index]] }, socket);
+                return Stand(place, offer);
+            }));
+    }
+
+    /// <summary>A socket's own scale and position belong to its springs, so the place is an object around it.</summary>
+    private static Sketch Stand(PlaceLayout place, Sketch socket) =>
+        Layered("Place").At(SchoolLayout.Scene(place.X, place.Y)).Turned(place.Turn).Scaled(place.Scale).Holding(socket);
+
+    private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) => Thing(name)
+        .With(out PieceSKUList list)
+        .With(out spawner, spawner => spawner.m_SKUList = list)
+        .Holding(kinds.Select(kind => Thing(kind).With<SerializedPieceSKU>(entry => entry.m_SKU = PieceKinds.Get(kind).Key)));
+
+    private Sketch Turning(Sketch place, Dictionary<string, string> turns)
+    {
+        stock.NeverRunOutOf(turns.Values);
+        return place.With<SnappingForce>(force => force.m_ForceClamp = 0.05f).With<PieceSKUMap>().With<MapPieceSpawner>()
+            .Holding(Audio("Splash3", out var pour), Audio("Magic", out var done))
+            .With<MapPieceSpawnerDriver>(driver =>
+            {
+                (driver.m_Mass, driver.m_SpringStiffness, driver.m_SpringDamping, driver.m_Delay) = (1f, 0.1f, 0.2f, RefillSeconds);
+                (driver.m_InputAudio, driver.m_OutputAudio) = (pour, done);
+            })
+            .Holding(turns.Select(turn => Thing(turn.Key).With<PieceSKUMapping>(mapping =>
+                (mapping.m_InputSKU, mapping.m_OutputSKU) = (PieceKinds.Get(turn.Key).Key, PieceKinds.Get(turn.Value).Key))));
+    }
+}

@@ -1,0 +1,73 @@
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
+
+namespace Nestwick.Studio;
+
+/// <summary>Keeps count of the pieces while the school is furnished, and then makes the stagings and the inventory.</summary>
+internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
+{
+    /// <summary>More of one kind than a child will ever pull out. Nothing takes pieces back yet.</summary>
+    private const int Endless = 999;
+
+    private readonly Dictionary<string, PieceTemplate> m_Templates = PieceKinds.All.ToDictionary(kind => kind.Name, kind => toys.Template(kind.Name));
+    private readonly Dictionary<StagingLayout, List<Sketch>> m_Mappings = layout.Stagings.ToDictionary(staging => staging, _ => new List<Sketch>());
+    private readonly List<string> m_Staged = [];
+    private readonly HashSet<string> m_Endless = [];
+
+    /// <summary>Notes kinds that a supply gives. Of a character there is only one all the same.</summary>
+    public void NeverRunOutOf(IEnumerable<string> kinds) => m_Endless.UnionWith(kinds.Where(kind => !PieceKinds.Get(kind).IsCast));
+
+    /// <summary>Stages what stands on the floor of a room.</summary>
+    public void SettleOnFloor(RoomLayout room, Socket floor)
+    {
+        foreach (var home in room.Floor) Settle(room, home, floor, SchoolLayout.Scene(home.X, layout.Floor) + new Vector2(layout.MiddleOf(room), 0f));
+    }
+
+    /// <summary>Stages those who are at home in a socket.</summary>
+    public void Settle(RoomLayout room, HomeLayout home, Socket socket, Vector2? ground = null)
+    {
+        if (home.Holds is not [var lowest, .. var riders]) return;
+
+        // Only a character's sockets can be named, since it is never a copy. A snapping place stacks what it is given by itself;
+        // on the floor each rider is put down where the top of the one below will be, and snaps to it.
+        var (carrier, sole) = (Template(lowest), ground ?? default);
+        Stage(room, lowest, socket, sole);
+        foreach (var (below, rider) in home.Holds.Zip(riders))
+        {
+            var top = Template(below).Top ?? throw new ContentException($"{below} cannot carry {rider}.");
+            sole += top.Position - Template(below).Foot;
+            Stage(room, rider, PieceKinds.Get(below).IsCast ? top : ground is null ? socket : null, sole);
+        }
+
+        if (home.Left is { } left) Stage(room, left, carrier.LeftHand ?? throw new ContentException($"{lowest} has no hand for {left}."));
+        if (home.Right is { } right) Stage(room, right, carrier.RightHand ?? throw new ContentException($"{lowest} has no hand for {right}."));
+    }
+
+    /// <summary>The ways to begin. All of them are set up, and between them the whole school; one is glided to.</summary>
+    public Sketch Stagings(PanRig rig) => Thing("Stagings")
+        .With<StagingController>(controller =>
+            (controller.m_PanController, controller.m_PanDistance, controller.m_PanForce) = (rig.Controller, PanRig.Bleed, 0.001f))
+        .Holding(layout.Stagings.Select(staging => Thing(staging.Name)
+            .With<Staging>(view => view.m_ProjectorPosition = layout.MiddleOf(staging.Room))
+            .With<PieceAttacher>()
+            .Holding(m_Mappings[staging])));
+
+    /// <summary>An entry for every kind, so that anything can be put back.</summary>
+    public Sketch Inventory() => Thing("Pieces").With<PieceManager>().Holding(
+        Thing("Inventory").With<PieceInventory>().Holding(m_Templates.Select(pair =>
+            Thing(pair.Key).With<PieceInventoryEntry>(entry => entry.m_Supply = SupplyOf(pair.Key)).Holding(pair.Value.Sketch))));
+
+    private int SupplyOf(string kind) => m_Endless.Contains(kind) ? Endless : Math.Max(1, m_Staged.Count(staged => staged == kind));
+
+    private PieceTemplate Template(string kind) => m_Templates[PieceKinds.Get(kind).Name];
+
+    private void Stage(RoomLayout room, string kind, Socket? socket, Vector2 sole = default)
+    {
+        if (PieceKinds.Get(kind).IsCast && m_Staged.Contains(kind)) throw new ContentException($"{kind} has two homes.");
+        m_Staged.Add(kind);
+        var nearest = layout.Stagings.OrderBy(staging => MathF.Abs(layout.MiddleOf(staging.Room) - layout.MiddleOf(room))).First();
+        m_Mappings[nearest].Add(Thing(kind).At(sole - Template(kind).Foot)
+            .With<PieceSocketMapping>(mapping => (mapping.m_SKU, mapping.m_Socket) = (PieceKinds.Get(kind).Key, socket)));
+    }
+}
