@@ -36,6 +36,9 @@ public abstract class CanvasGraphic : CanvasPart
     /// <summary>What a control multiplies in to show its state; it needs no rebuild.</summary>
     internal Rgba StateTint { get; set; } = Rgba.White;
 
+    /// <summary>How the triangles are drawn while no <see cref="Material"/> is set, if colours and picture alone will not do.</summary>
+    protected virtual Material? StandardMaterial => null;
+
     /// <summary>Has the graphic populated again at the next rebuild.</summary>
     public void MarkVerticesDirty() => m_BuiltFor = null;
 
@@ -51,7 +54,7 @@ public abstract class CanvasGraphic : CanvasPart
         && Area.KnownRect.Contains(Transform.PointToLocal(scenePoint.WithZ(Transform.Position.Z)).XY());
 
     internal virtual void Draw(in CanvasBranch branch) =>
-        Painter.Draw(Geometry, Transform.LocalToScene, Material, null, MainTexture, TintAt(branch.Alpha), branch.Clip);
+        Painter.Draw(Geometry, Transform.LocalToScene, Material ?? StandardMaterial, null, MainTexture, TintAt(branch.Alpha), branch.Clip);
 
     private protected Rgba TintAt(float alpha) => StateTint with { A = StateTint.A * alpha };
 

@@ -12,6 +12,7 @@ public class Texture : GraphicsAsset
     [Authored] private bool m_IsSmooth = true;
     [Authored] private bool m_Repeats;
     [Authored] private bool m_IsPremultiplied;
+    [Authored] private bool m_IsRaw;
 
     /// <summary>Makes a texture without pixels, which draws like none.</summary>
     public Texture() { }
@@ -22,6 +23,9 @@ public class Texture : GraphicsAsset
         Resize(width, height);
         if (!pixels.IsEmpty) SetPixels(pixels);
     }
+
+    /// <summary>One white pixel that everybody shares, and nobody may change.</summary>
+    public static Texture White { get; } = new(1, 1, [Rgba32.White]) { Name = "White" };
 
     /// <summary>Pixels in a row.</summary>
     public int Width => m_Width;
@@ -40,6 +44,9 @@ public class Texture : GraphicsAsset
 
     /// <summary>Whether the pixels' colours already have their alpha multiplied in, as rasterised text has.</summary>
     public bool IsPremultiplied { get => m_IsPremultiplied; set => (m_IsPremultiplied, IsStale) = (value, true); }
+
+    /// <summary>Whether some pixels are numbers, not colours, so that all must reach the shader without alpha multiplied in.</summary>
+    public bool IsRaw { get => m_IsRaw; set => (m_IsRaw, IsStale) = (value, true); }
 
     /// <summary>One pixel, counted from the lower left corner.</summary>
     public Rgba32 this[int x, int y]

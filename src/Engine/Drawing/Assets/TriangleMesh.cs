@@ -60,7 +60,8 @@ public sealed class TriangleMesh : GraphicsAsset
         return quad;
     }
 
-    /// <summary>One of the three sets of texture coordinates, (0, 0) lower left; shaders read set 0.</summary>
+    /// <summary>One of three sets of texture coordinates, (0, 0) lower left.</summary>
+    /// <remarks>Shaders read set 0, and the row of a paint from set 2 or, as canvases write it, set 1.</remarks>
     public ReadOnlySpan<Vector2> Uvs(int set = 0) => CollectionsMarshal.AsSpan(UvSet(set));
 
     /// <summary>Replaces the corners and fits the bounds to them.</summary>

@@ -46,8 +46,12 @@ internal sealed unsafe partial class GraphicsDevice
         var positions = mesh.Positions;
         var colors = mesh.Colors;
         var uvs = mesh.Uvs();
+        var paints = mesh.Uvs(mesh.Uvs(2).IsEmpty ? 1 : 2);
         for (var i = 0; i < positions.Length; i++)
-            corners[i] = new(positions[i], i < colors.Length ? colors[i] : Rgba32.White, i < uvs.Length ? uvs[i] : default);
+        {
+            var uv = new Vector3(i < uvs.Length ? uvs[i] : default, i < paints.Length ? paints[i].X : 0f);
+            corners[i] = new(positions[i], i < colors.Length ? colors[i] : Rgba32.White, uv);
+        }
 
         BindLayout(copy.Layout);
         m_Gl.BindBuffer(BufferTargetARB.ArrayBuffer, copy.Vertices);
@@ -66,7 +70,7 @@ internal sealed unsafe partial class GraphicsDevice
         m_Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, copy.Indices = m_Gl.GenBuffer());
         m_Gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), 0);
         m_Gl.VertexAttribPointer(1, 4, VertexAttribPointerType.UnsignedByte, true, (uint)sizeof(Corner), sizeof(Vector3));
-        m_Gl.VertexAttribPointer(2, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), sizeof(Vector3) + sizeof(Rgba32));
+        m_Gl.VertexAttribPointer(2, 3, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), sizeof(Vector3) + sizeof(Rgba32));
         for (var attribute = 0u; attribute < 3; attribute++) m_Gl.EnableVertexAttribArray(attribute);
         return copy;
     }
@@ -92,7 +96,7 @@ internal sealed unsafe partial class GraphicsDevice
         // Sized by the sides, not by the stored pixels: the driver must not read past the end of a damaged texture.
         var pixels = ArrayPool<Rgba32>.Shared.Rent(Math.Max(checked(texture.Width * texture.Height), texture.Pixels.Length));
         texture.Pixels.CopyTo(pixels);
-        if (!texture.IsPremultiplied) Alpha.MultiplyIn(pixels.AsSpan(0, texture.Pixels.Length));
+        if (!texture.IsPremultiplied && !texture.IsRaw) Alpha.MultiplyIn(pixels.AsSpan(0, texture.Pixels.Length));
         fixed (Rgba32* first = pixels) Store(texture, first);
         ArrayPool<Rgba32>.Shared.Return(pixels);
     }
@@ -100,5 +104,5 @@ internal sealed unsafe partial class GraphicsDevice
     private void Store(Texture texture, Rgba32* pixels) => m_Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8,
         (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
-    private readonly record struct Corner(Vector3 Position, Rgba32 Color, Vector2 Uv);
+    private readonly record struct Corner(Vector3 Position, Rgba32 Color, Vector3 Uv);
 }

@@ -7,7 +7,6 @@ namespace Engine;
 internal sealed unsafe partial class GraphicsDevice
 {
     private readonly GL m_Gl;
-    private readonly Texture m_White = new(1, 1, [Rgba32.White]);
     private readonly int m_MaxSamples;
 
     private RenderTarget? m_Target;
@@ -60,7 +59,7 @@ internal sealed unsafe partial class GraphicsDevice
     {
         if (look.Shader.Texel is null) return;
         var texture = look.Texture ?? look.Find(ShaderProperty.MainTexture)?.Texture;
-        if (!texture.IsAlive() || (texture is not RenderTarget && texture.Pixels.IsEmpty)) texture = m_White;
+        if (!texture.IsAlive() || (texture is not RenderTarget && texture.Pixels.IsEmpty)) texture = Texture.White;
         BindTexture(texture);
     }
 

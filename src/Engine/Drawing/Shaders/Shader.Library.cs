@@ -67,6 +67,14 @@ public sealed partial class Shader
         position.xy = position.xy * _Scale + vec2(_XOffset, 0.0);
         """);
 
+    /// <summary>Paints from an atlas of gradients and pictures in "_MainTex", whose first three columns describe one paint a row.</summary>
+    public static Shader VectorGradient { get; } = new("Vanto/VectorGraphics/VectorGradient", [s_Picture],
+        texel: "painted()", functions: PaintFunctions);
+
+    /// <summary>Copies "_MainTex" to a target of its size, and gives the clear pixels along its edges their neighbours' colour.</summary>
+    public static Shader ExpandEdges { get; } = new("Vanto/VectorGraphics/VectorExpandEdges", [s_Picture],
+        texel: "expanded()", functions: ExpandFunctions);
+
     private static Input Number(string name, float standard = 0f) => new(name, Kind.Number, new(standard, 0f, 0f, 0f));
 
     private static string Wave(string along) => $"sin({Turn} * ((_Wavelength == 0.0 ? 0.0 : {along} / _Wavelength) - _Phase))";

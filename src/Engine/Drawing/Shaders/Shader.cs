@@ -4,14 +4,16 @@ namespace Engine;
 public sealed partial class Shader
 {
     private readonly string m_Vertex;
+    private readonly string m_Functions;
 
     /// <param name="name">What materials store.</param>
     /// <param name="inputs">The properties beyond tint and stencil.</param>
     /// <param name="vertex">GLSL that may change <c>position</c>, <c>color</c> and <c>uv</c> of a corner, in the mesh's own space.</param>
     /// <param name="texel">A GLSL expression of <c>uv</c>, alpha multiplied in, by which each pixel's colour is multiplied.</param>
-    private Shader(string name, Input[] inputs, string vertex = "", string? texel = null)
+    /// <param name="functions">GLSL functions for that expression to call.</param>
+    private Shader(string name, Input[] inputs, string vertex = "", string? texel = null, string functions = "")
     {
-        (Name, Inputs, m_Vertex, Texel) = (name, inputs, vertex, texel);
+        (Name, Inputs, m_Vertex, Texel, m_Functions) = (name, inputs, vertex, texel, functions);
         MovesCorners = vertex.Contains("position");
         Index = s_All.Count;
         s_All.Add(this);
@@ -38,15 +40,17 @@ public sealed partial class Shader
         {{Head}}
         layout(location = 0) in vec3 corner;
         layout(location = 1) in vec4 cornerColor;
-        layout(location = 2) in vec2 cornerUv;
+        layout(location = 2) in vec3 cornerUv; // z is the row of a paint in an atlas
         uniform vec4 draw[4]; // the x and y rows of the placement, the tint, and whether alpha is multiplied in already
         out vec4 shade;
         out vec2 uv;
+        flat out int paint;
         void main()
         {
             vec3 position = corner;
             vec4 color = cornerColor;
-            uv = cornerUv;
+            uv = cornerUv.xy;
+            paint = int(cornerUv.z + 0.5);
             {{m_Vertex}}
             shade = color * draw[2];
             shade.rgb *= mix(shade.a, 1.0, draw[3].x);
@@ -58,7 +62,9 @@ public sealed partial class Shader
         {{Head}}
         in vec4 shade;
         in vec2 uv;
+        flat in int paint;
         out vec4 pixel;
+        {{m_Functions}}
         void main() { pixel = shade * {{Texel ?? "1.0"}}; }
         """;
 
