@@ -43,9 +43,15 @@ public static class VectorClip
 
         foreach (var clip in ClipStack)
         {
-            geom.PolygonList = PolygonTessellator.Intersect(GetTransformedPolygons(geom), clip);
-            geom.SceneTransform = Matrix2D.identity;
+            var clipped = PolygonTessellator.Intersect(GetTransformedPolygons(geom), clip);
+
+            // A fill is laid over the bounds of its area: it would shrink with them, and lose the turn that is now in the points.
+            if (geom.Fill is GradientFill or TextureFill)
+                geom.FillTransform *= (geom.SceneTransform * SpanOf(geom.PolygonList)).Inverse() * SpanOf(clipped);
+            (geom.PolygonList, geom.SceneTransform) = (clipped, Matrix2D.identity);
         }
+
+        static Matrix2D SpanOf(Paths64? polygons) => Matrix2D.Spanning(Bounds((polygons ?? []).SelectMany(path => path).Select(ToVector2)));
     }
 
     /// <summary>A copy of a geometry's polygons in scene space.</summary>

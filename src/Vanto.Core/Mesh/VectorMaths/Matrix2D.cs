@@ -129,4 +129,7 @@ public struct Matrix2D : IEquatable<Matrix2D>
         if (index is < 0 or > 5) throw new IndexOutOfRangeException("Invalid matrix index!");
         return ref Unsafe.Add(ref matrix.m00, index);
     }
+
+    /// <summary>Takes the unit square onto a rectangle.</summary>
+    internal static Matrix2D Spanning(Rect bounds) => Translate(bounds.Min) * Scale(bounds.Size);
 }

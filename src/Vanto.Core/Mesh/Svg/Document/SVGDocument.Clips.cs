@@ -17,9 +17,6 @@ internal sealed partial class SVGDocument
         _ => throw node.GetUnsupportedAttribValException(attribName),
     };
 
-    // Maps the unit square onto a rectangle.
-    private static Matrix2D Spanning(Rect bounds) => Matrix2D.Translate(bounds.Min) * Matrix2D.Scale(bounds.Size);
-
     private void clipPath(Element node, SceneNode sceneNode)
     {
         ParseID(node, sceneNode);
@@ -71,7 +68,8 @@ internal sealed partial class SVGDocument
         target.Clipper = sceneRelative ? clipper : new SceneNode
         {
             Children = [clipper],
-            Transform = Spanning(VectorUtils.SceneNodeBounds(new SceneNode { Shapes = target.Shapes, Children = target.Children })),
+            Transform = Matrix2D.Spanning(
+                VectorUtils.SceneNodeBounds(new SceneNode { Shapes = target.Shapes, Children = target.Children })),
         };
     }
 

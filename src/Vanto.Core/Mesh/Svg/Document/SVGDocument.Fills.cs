@@ -65,7 +65,7 @@ internal sealed partial class SVGDocument
         {
             var toGradient = ToGradientSpace(data, out var focus) * data.FillTransform.Inverse();
             if (fill.Type == GradientFillType.Radial && m_FocusedGradients.Add(fill)) fill.RadialFocus = focus;
-            return data.SceneRelative ? toGradient * Spanning(BoundsOf(shape)) : toGradient;
+            return data.SceneRelative ? toGradient * Matrix2D.Spanning(BoundsOf(shape)) : toGradient;
         });
     }
 
@@ -89,7 +89,7 @@ internal sealed partial class SVGDocument
                 if (radius < VectorUtils.Epsilon) break;
                 focus = offset / radius;
                 if (focus.LengthSquared() > 1f - VectorUtils.Epsilon) focus = focus.Normalized() * (1f - VectorUtils.Epsilon);
-                return Spanning(Rect.Around(center, new Vector2(2f * radius))).Inverse();
+                return Matrix2D.Spanning(Rect.Around(center, new Vector2(2f * radius))).Inverse();
         }
 
         return new Matrix2D(Vector2.Zero, Vector2.Zero, new Vector2(1f, 0.5f));

@@ -62,7 +62,7 @@ internal sealed partial class SVGDocument
         var tile = data.SceneRelative ? given : new Rect(bounds.Min + given.Min * bounds.Size, given.Size * bounds.Size);
         if (tile.Width < VectorUtils.Epsilon || tile.Height < VectorUtils.Epsilon) return null;
 
-        var toTiles = Spanning(tile).Inverse() * data.PatternTransform.Inverse();
+        var toTiles = Matrix2D.Spanning(tile).Inverse() * data.PatternTransform.Inverse();
         Vector2[] corners = [bounds.Min, new(bounds.XMax, bounds.Y), bounds.Max, new(bounds.X, bounds.YMax)];
         var covered = VectorUtils.Bounds(Array.ConvertAll(corners, corner => toTiles.MultiplyPoint(corner)));
         var first = new Vector2(MathF.Floor(covered.X), MathF.Floor(covered.Y));
