@@ -2,7 +2,7 @@ using VantoMesh.Internal;
 
 namespace VantoMesh;
 
-/// <summary>A flip book: for each frame one mesh a layer, and the sounds that start with it. A <see cref="MeshAnimator"/> plays it.</summary>
+/// <summary>What a <see cref="MeshAnimator"/> plays: for each frame one mesh a layer, and the sounds that start with it.</summary>
 public class MeshAnimation : Asset
 {
     [Authored] internal Vector2 m_AnchorPoint;

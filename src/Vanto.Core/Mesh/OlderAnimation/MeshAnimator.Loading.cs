@@ -13,7 +13,7 @@ public sealed partial class MeshAnimator
 
     internal MeshLoadOperation? LoadOperation { get; set; }
 
-    /// <summary>Asks for the animation, which shows from the next jump or step. Returns what to wait for, or none if nothing loads.</summary>
+    /// <summary>Asks for the animation, which shows from the next jump or step. Returns what to wait for, if anything.</summary>
     public Routine? Load(int priority = 0)
     {
         if (MeshLoader.Instance is not { } loader || !_isAsync || IsLoaded || string.IsNullOrEmpty(_animationAssetGuid)) return null;

@@ -71,7 +71,8 @@ public sealed partial class MeshAnimator : Component
     public float Duration => Animation?.Duration ?? -1f;
 
     /// <summary>How far the pass has come, 0 to 1. A single mesh counts as the first, not as the last.</summary>
-    public float Progress => Duration > 0f ? Maths.Clamp01((float)CurrentIndex / Math.Max(LastIndex, 1) + m_AccumulatedTime / Duration) : 0f;
+    public float Progress =>
+        Duration > 0f ? Maths.Clamp01((float)CurrentIndex / Math.Max(LastIndex, 1) + m_AccumulatedTime / Duration) : 0f;
 
     /// <summary>The box in the scene around the present mesh.</summary>
     public Box3 Bounds => MeshRenderer?.Bounds ?? default;

@@ -46,5 +46,6 @@ public class MeshAnimatorCropMediator(MeshAnimator animator)
 
     private static Box3 Flat(Box3 box, float z) => new(box.Center.WithZ(z), box.Size.WithZ(0f));
 
-    private static bool IsNear(in Affine a, in Affine b) => a.X.IsNear(b.X) && a.Y.IsNear(b.Y) && a.Z.IsNear(b.Z) && a.Origin.IsNear(b.Origin);
+    private static bool IsNear(in Affine a, in Affine b) =>
+        a.X.IsNear(b.X) && a.Y.IsNear(b.Y) && a.Z.IsNear(b.Z) && a.Origin.IsNear(b.Origin);
 }

@@ -20,7 +20,8 @@ public sealed class MeshAnimatorCanvasLayer : AbstractMeshAnimatorLayer
     {
         var child = new SceneObject(IndexToName(layerIndex) ?? "", parent) { RenderLayer = parent.Object.RenderLayer };
         var graphic = child.Add<MeshGraphic>();
-        (graphic.AlignMode, graphic.ScaleMode, graphic.IsTouchTarget) = (MeshGraphicAlignMode.None, MeshGraphicScaleMode.None, raycastTarget);
+        (graphic.AlignMode, graphic.ScaleMode) = (MeshGraphicAlignMode.None, MeshGraphicScaleMode.None);
+        graphic.IsTouchTarget = raycastTarget;
         return child.Add<MeshAnimatorCanvasLayer>();
     }
 

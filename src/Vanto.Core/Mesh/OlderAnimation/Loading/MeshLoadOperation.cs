@@ -12,7 +12,11 @@ public sealed class MeshLoadOperation : IComparable<MeshLoadOperation>
     ~MeshLoadOperation() => MeshLoader.UnloadUnusedAssets();
 
     /// <summary>Whether high priorities load first, as they do at the start, or low ones.</summary>
-    public static MeshLoadOperationSortOrder PrioritySortOrder { get => s_PrioritySortOrder.Value; set => s_PrioritySortOrder.Value = value; }
+    public static MeshLoadOperationSortOrder PrioritySortOrder
+    {
+        get => s_PrioritySortOrder.Value;
+        set => s_PrioritySortOrder.Value = value;
+    }
 
     /// <summary>Whether among equal priorities the latest request loads first, as it does at the start, or the earliest.</summary>
     public static MeshLoadOperationSortOrder TimestampSortOrder
