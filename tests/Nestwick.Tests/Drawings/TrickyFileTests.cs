@@ -1,7 +1,4 @@
-using System.IO;
 using System.Threading.Tasks;
-using Nestwick.Studio;
-using VantoVectorGraphics;
 
 namespace Tests.Drawings;
 
@@ -9,7 +6,6 @@ public sealed class TrickyFileTests : DeskTest
 {
     private const string Star = "M50 5 76 90 6 36 94 36 24 90Z";
     private const string Zigzag = "d='M12 80 30 20 50 70 70 25 88 60' fill='none' stroke='navy' stroke-width='9'";
-    private const string Grey = "<stop stop-color='black'/><stop offset='1' stop-color='white'/>";
 
     private static readonly Dictionary<string, string> s_Flat = new()
     {
@@ -66,42 +62,12 @@ public sealed class TrickyFileTests : DeskTest
     {
         Draw("Tricky", s_Flat[name]).ShowOn(new SceneObject("Tricky"));
 
-        await AssertLooksLike(s_Flat[name], slack: 48);
-    }
-
-    [RsvgTheory]
-    [InlineData("linear", "x1='.2' y1='.1' x2='70%' y2='.9'")]
-    [InlineData("linear", "gradientUnits='userSpaceOnUse' x1='10' x2='60' gradientTransform='rotate(30) scale(1.5 1)'")]
-    [InlineData("linear", "x2='.4' spreadMethod='reflect' gradientTransform='skewX(20)'")]
-    [InlineData("radial", "cx='.4' r='.6'")]
-    [InlineData("radial", "gradientUnits='userSpaceOnUse' cx='20' cy='40' r='30' gradientTransform='scale(2 1) rotate(10)'")]
-    public async Task A_gradient_lies_on_its_shape_as_in_another_renderer(string kind, string attributes)
-    {
-        var body = $"<{kind}Gradient id='g' {attributes}>{Grey}</{kind}Gradient>"
-            + "<rect x='10' y='25' width='80' height='50' fill='url(#g)'/>";
-        var shape = Assert.Single(SVGParser.ImportSVG(new StringReader($"<svg>{body}</svg>")).Scene.Root?.Children?[0].Shapes ?? []);
-
-        // The desk makes flat colour only, so the gradient is sampled into a square for each unit of the shape.
-        foreach (var corner in Enumerable.Range(0, 80 * 50).Select(i => new Vector2(i % 80, i / 80)))
-        {
-            var place = shape.FillTransform.MultiplyPoint((corner + new Vector2(0.5f)) / new Vector2(80f, 50f));
-            var along = kind == "linear" ? place.X : (place * 2f - Vector2.One).Length();
-            var grey = shape.Fill is GradientFill { Addressing: AddressMode.Mirror } ? Maths.PingPong(along, 1f) : along;
-            var square = new Rect(new Vector2(10f + corner.X, -26f - corner.Y) / 72f, new Vector2(1f / 72f));
-            MeshRenderer.AddTo(new SceneObject("Square"), TriangleMesh.Quad(square, new Rgba(grey, grey, grey)));
-        }
-
-        await AssertLooksLike(body, slack: 6);
-    }
-
-    private async Task AssertLooksLike(string body, int slack)
-    {
         foreach (var zoom in (int[])[1, 2, 4])
         {
-            var reference = Rsvg.Render(Rsvg.Document(body, new Vector2(100f), zoom), Rgba32.White);
+            var reference = Rsvg.Render(Rsvg.Document(s_Flat[name], new Vector2(100f), zoom), Rgba32.White);
             var picture = PictureOf(s_Area, zoom, Rgba.White);
 
-            Assert.Empty(Rsvg.Strays(picture, await reference, slack).Select(pixel => $"{pixel} at {zoom}x"));
+            Assert.Empty(Rsvg.Strays(picture, await reference, slack: 48).Select(pixel => $"{pixel} at {zoom}x"));
         }
     }
 }

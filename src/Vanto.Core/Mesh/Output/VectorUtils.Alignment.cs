@@ -85,6 +85,23 @@ public static partial class VectorUtils
         MoveEach(vertices, v => v with { Y = bounds.Y + (bounds.Height - (v.Y - bounds.Y)) });
     }
 
+    /// <summary>Puts vertices into a rectangle, or into the drawing's own bounds if that is all zero, and returns the one used.</summary>
+    private static Rect FitInto(Rect rect, List<Vector2> vertices, Func<Rect> ownBounds, bool flipYAxis)
+    {
+        if (rect == default)
+        {
+            rect = ownBounds();
+            RealignVerticesInBounds(vertices, rect, flipYAxis);
+        }
+        else if (flipYAxis)
+        {
+            FlipVerticesInBounds(vertices, rect);
+            ClampVerticesInBounds(vertices, rect);
+        }
+
+        return rect;
+    }
+
     private static void MoveEach(IList<Vector2> vertices, Func<Vector2, Vector2> move)
     {
         for (var i = 0; i < vertices.Count; i++) vertices[i] = move(vertices[i]);

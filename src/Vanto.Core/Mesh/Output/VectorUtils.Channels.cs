@@ -36,8 +36,7 @@ public static partial class VectorUtils
     {
         FillVertexChannels(
             geoms, pixelsPerUnit, hasUVs, out vertices, out List<int> wide, out colors, out uvs, out settingIndices, flipYAxis);
-        if (vertices.Count > MaxVerticesOf16BitIndices)
-            throw new ArgumentException($"{vertices.Count} vertices are too many for 16-bit indices.", nameof(geoms));
+        RequireShortIndices(vertices.Count, nameof(geoms));
         indices = wide.ConvertAll(index => (ushort)index);
     }
 
@@ -55,5 +54,11 @@ public static partial class VectorUtils
             for (var j = indexStart; j + 2 < indexEnd; j += 3) (indices[j + 1], indices[j + 2]) = (indices[j + 2], indices[j + 1]);
             return;
         }
+    }
+
+    internal static void RequireShortIndices(int vertexCount, string argument)
+    {
+        if (vertexCount > MaxVerticesOf16BitIndices)
+            throw new ArgumentException($"{vertexCount} vertices are too many for 16-bit indices.", argument);
     }
 }

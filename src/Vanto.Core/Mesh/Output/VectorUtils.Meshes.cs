@@ -15,16 +15,7 @@ public static partial class VectorUtils
         bool flipYAxis = true)
     {
         var (vertices, indices, colors) = Collect(geom => geom.IsVisibleMesh);
-        if (rect == default)
-        {
-            rect = Bounds(Collect(geom => geom.IsUsedForBounds).Vertices);
-            RealignVerticesInBounds(vertices, rect, flipYAxis);
-        }
-        else if (flipYAxis)
-        {
-            FlipVerticesInBounds(vertices, rect);
-            ClampVerticesInBounds(vertices, rect);
-        }
+        rect = FitInto(rect, vertices, () => Bounds(Collect(geom => geom.IsUsedForBounds).Vertices), flipYAxis);
 
         if (alignment != Alignment.Custom) customPivot = GetPivot(alignment, customPivot, rect, flipYAxis) * rect.Size;
         TranslateVertices(vertices, -customPivot);
