@@ -17,7 +17,7 @@ namespace Nestwick.Desktop;
 public sealed class StartUp
 {
     /// <summary>The scene that the game opens with.</summary>
-    public const string FirstScene = "nestwick/Main";
+    public const string FirstScene = "Shell/Bootstrap";
 
     private static readonly Action[] s_OnceCodeIsLoaded =
     [

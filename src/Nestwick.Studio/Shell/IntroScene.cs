@@ -18,7 +18,7 @@ internal static class IntroScene
     public static Sketch Make(SceneObject fade) => Thing("Intro")
         .With<OrblyStandaloneIntroSceneController>(intro =>
         {
-            (intro.BrandAudio, intro.BrandAudioFrame) = (SoundDesk.Clip("IntroBrand"), LeadIn);
+            (intro.BrandAudio, intro.m_BrandAudioFrame) = (SoundDesk.Clip("IntroBrand"), LeadIn);
             (intro.CustomTransition, intro.ShouldPreloadNextScene) = (fade, true);
         })
         .Holding(

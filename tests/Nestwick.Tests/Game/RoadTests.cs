@@ -1,0 +1,151 @@
+using System.IO;
+using Nestwick.Desktop;
+using VantoApp;
+using VantoApp.Project;
+using VantoNavigation;
+using VantoStore;
+using Xunit.Abstractions;
+
+namespace Tests.Game;
+
+public sealed class RoadTests(ITestOutputHelper output) : RoadTest
+{
+    private const int HalfASecond = 30;
+
+    [Fact]
+    public void Ten_rounds_in_and_home_leave_no_more_behind_than_two()
+    {
+        StartAndSkipIntro();
+        var rounds = new List<(int Objects, long Bytes)>();
+        for (var round = 1; round <= 10; round++)
+        {
+            Enter();
+            Host.Press(new Vector2(640f, 150f)).DragTo(new(400f, 400f), 15).Release();
+            GoHome();
+            Host.Step(90);
+
+            // The test's own record of the log grows with every round.
+            TakeInfos();
+            TakeWarnings();
+            if (round is 2 or 10) rounds.Add((CountObjects(World.Top.Transform), GC.GetTotalMemory(forceFullCollection: true)));
+        }
+
+        output.WriteLine($"Objects and bytes after rounds 2 and 10: {rounds[0]}, {rounds[1]}");
+        Assert.InRange(rounds[1].Objects, rounds[0].Objects * 0.98, rounds[0].Objects * 1.02);
+        Assert.InRange(rounds[1].Bytes, 0, rounds[0].Bytes * 1.02);
+
+        static int CountObjects(Transform top) => 1 + top.Children.ToArray().Sum(CountObjects);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_title_answers_half_a_second_after_the_intro_and_the_school_as_soon_as_the_wipes_allow(bool skipsIntro)
+    {
+        using var heard = new SoundRecorder();
+        StartUp.Begin();
+        Assert.InRange(Host.StepUntil(() => Scene == "Shell/Intro" && Navigator.IsReady), 1, 8);
+        if (skipsIntro) Host.Press(Doorway).Release();
+        else Assert.InRange(Host.StepUntil(() => Navigator.IsBusy), 120, 180);
+        Assert.Equal(!skipsIntro, heard.Peak > 0.05f);
+
+        var toTitle = Host.StepUntil(() => IsAtTitle);
+        Host.Tap(Doorway);
+        var toSchool = Host.StepUntil(() => IsPlaying);
+
+        output.WriteLine($"Frames to the title: {toTitle}, to the school: {toSchool}");
+        var wipes = 4 * (int)(ProjectInfo.Instance!.NavigateToContentTransition!.Duration * 60f);
+        const int FadesOfViewAndMusic = 15 + 30;
+        Assert.InRange(toTitle, 1, HalfASecond);
+        Assert.InRange(toSchool, wipes, FadesOfViewAndMusic + wipes + HalfASecond);
+        Assert.Equal(FrameClock.StandardDelta, FrameClock.FixedStep);
+    }
+
+    [Fact]
+    public void The_title_tune_plays_on_every_visit_and_stays_out_of_the_school()
+    {
+        StartAndSkipIntro();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Host.Step(70);
+            var tune = World.FindFirst<TitleSceneController>()!.MusicPlayer!;
+            Assert.True(tune.IsPlaying && SoundListener.Volume == 1f);
+
+            Enter();
+            Assert.False(tune.IsAlive());
+            GoHome();
+        }
+    }
+
+    [Fact]
+    public void Escape_cancels_the_gate_and_leaves_the_game_on_the_screen()
+    {
+        StartAndSkipIntro();
+        Host.Tap(PlaceOf("Parents"));
+        Host.StepUntil(Shows<AgeVerificationParentalLockView>);
+
+        Host.Press(KeyboardKey.Escape);
+        Host.StepUntil(() => IsAtTitle && World.FindFirst<AgeVerificationParentalLockView>() is null);
+
+        Assert.False(GameLoop.IsPaused);
+        Assert.Empty(Browser.Opened);
+        Enter();
+    }
+
+    [Fact]
+    public void A_home_tap_that_is_refused_leaves_a_working_button()
+    {
+        StartAndSkipIntro();
+        Enter();
+        var state = typeof(SceneNavigator).GetProperty(nameof(SceneNavigator.State))!;
+        Host.StepUntil(() => World.FindFirst<HomeButton>() is { State: HomeButton.States.Showing });
+
+        // Nothing in the school keeps the navigator busy while the button can be tapped, so the test has to.
+        state.SetValue(SceneNavigator.Instance, SceneNavigator.States.Busy);
+        TapHouseTwice();
+        Host.Step(90);
+        state.SetValue(SceneNavigator.Instance, SceneNavigator.States.Ready);
+
+        Assert.True(IsPlaying);
+        GoHome();
+    }
+
+    [Theory]
+    [InlineData("nestwick-resources", false)]
+    [InlineData("nestwick-resources", true)]
+    [InlineData("nestwick-scenes", false)]
+    [InlineData("nestwick-scenes", true)]
+    public void A_missing_or_damaged_bundle_leads_to_the_error_scene_and_Retry_works_once_it_is_back(string bundle, bool isThere)
+    {
+        var built = ContentStore.Folder;
+        ContentStore.Folder = AppFolders.Data;
+        foreach (var original in Directory.GetFiles(built, "*", SearchOption.AllDirectories))
+            SafeFile.WriteBytes(Path.Combine(ContentStore.Folder, Path.GetRelativePath(built, original)), File.ReadAllBytes(original));
+        var file = Path.Combine(ContentStore.BundleFolder, bundle);
+        var whole = File.ReadAllBytes(file);
+        if (isThere) File.WriteAllBytes(file, [.. whole.Select((value, i) => i == whole.Length / 2 ? (byte)~value : value)]);
+        else File.Delete(file);
+
+        StartAndSkipIntro();
+        Host.Tap(Doorway);
+        AwaitErrorScene();
+        Host.Tap(PlaceOf("Home"));
+        Host.StepUntil(() => IsAtTitle);
+        Host.Tap(Doorway);
+        AwaitErrorScene();
+        Host.Tap(PlaceOf("Retry"));
+        AwaitErrorScene();
+
+        File.WriteAllBytes(file, whole);
+        Host.Tap(PlaceOf("Retry"));
+        Host.StepUntil(() => IsPlaying);
+        GoHome();
+
+        void AwaitErrorScene()
+        {
+            Host.StepUntil(() => Navigator is { State: ProjectNavigatorState.Error, IsReady: true });
+            Assert.Equal("Something went wrong. Please try again!", World.FindFirst<CanvasText>()!.Text);
+            Assert.Contains(TakeErrors(), error => error.Contains(bundle));
+        }
+    }
+}
