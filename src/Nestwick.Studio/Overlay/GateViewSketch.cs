@@ -1,5 +1,6 @@
 using VantoStore;
 using VantoUI;
+using VantoUtils;
 using static Nestwick.Studio.OverlayParts;
 using static Nestwick.Studio.ShellParts;
 using static VantoStore.AnimatedViewBase;
@@ -7,10 +8,12 @@ using Gate = VantoStore.AgeVerificationParentalLockView;
 
 namespace Nestwick.Studio;
 
-/// <summary>The parental gate: a paper arch with a padlock over the dimmed scene, four niches for the year, and ten round keys.</summary>
+/// <summary>The parental gate: a paper arch before the scene at dusk, four niches for the year, and ten round keys.</summary>
 internal static class GateViewSketch
 {
     private const float KeySize = 92f;
+
+    private static readonly Rgba s_Dusk = Rgba.Parse("#6469B8") with { A = 0.8f };
 
     /// <summary>Lagoon, blue, plum and tomato: the keys take on each in turn, and paper digits read well on all of them.</summary>
     private static readonly Rgba[] s_PlaceColors = [Rgba.Parse("#17A398"), Rgba.Parse("#4C7BD6"), Rgba.Parse("#8D66AE"), Tomato];
@@ -23,7 +26,11 @@ internal static class GateViewSketch
             .With(out Gate gate)
             .Holding(
                 // The overlay's own backdrop cannot fade between two views; this one reaches far enough to slide with the card.
-                Thing("Dimmer").Stretched(-60f).With<CanvasImage>(image => image.Color = Ink with { A = 0.6f }),
+                // All of it closes the gate, so that a child who strayed here gets back with any tap beside the card.
+                Thing("Dusk").Stretched(-60f).With<CanvasImage>(image => image.Color = s_Dusk).Clicking(out var close, "Back").Holding(
+                    Thing("Close").Pinned(410f, 250f, 112f, 112f).Picturing("ButtonClose")
+                        .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (4, 100))
+                        .Then(cross => close.Face = cross.Get<MeshGraphic>())),
                 Thing("Card").Pinned(0f, 0f, 700f, 720f).As(out var card)
                     .Holding(
                         Thing("Paper").Pinned(0f, -17f, 700f, 642f).Picturing("GateCard"),
@@ -33,8 +40,7 @@ internal static class GateViewSketch
                         Thing("Backspace").Pinned(226f, 40f, 80f, 64f).Picturing("ButtonBack").Clicking(out var backspace, "Tap"),
                         Thing("Privacy").Pinned(0f, -276f, 580f, 58f).Writing(out var privacy, 17, QuietInk))
                     .Holding(Enumerable.Range(0, places.Length).Select(index => Place(index, out places[index])))
-                    .Holding(Enumerable.Range(0, keys.Length).Select(digit => Key(digit, out keys[digit]))),
-                Thing("Close").Pinned(400f, 262f, 130f, 108f).Picturing("ButtonClose").Clicking(out var close, "Back"))
+                    .Holding(Enumerable.Range(0, keys.Length).Select(digit => Key(digit, out keys[digit]))))
             .Then(_ =>
             {
                 (gate.m_IsFullscreen, gate.m_PauseBackgroundContent) = (false, false);
@@ -53,14 +59,15 @@ internal static class GateViewSketch
 
     private static Sketch Place(int index, out CanvasText digit) => Thing($"Place {index}").Pinned((index - 1.5f) * 88f, 48f, 76f, 90f)
         .Picturing("GateNiche")
-        .Holding(Thing("Digit").Pinned(0f, -3f, 76f, 110f).Writing(out digit, 56, s_PlaceColors[index], "·"));
+        .Holding(Thing("Digit").Pinned(0f, -3f, 76f, 110f).Writing(out digit, 62, s_PlaceColors[index], "·"));
 
     /// <summary>The keys lie as on a keyboard: 1 to 5, then 6 to 9 and 0.</summary>
     private static Sketch Key(int digit, out CanvasButton button)
     {
         var (row, column) = Math.DivRem((digit + 9) % 10, 5);
         return Thing($"Key {digit}").Pinned((column - 2) * 112f, -72f - row * 110f, KeySize, KeySize).Holding(
-            Thing("Lip").Pinned(2f, -6f, KeySize, KeySize).With<EllipseGraphic>(lip => (lip.Color, lip.IsTouchTarget) = (Ink with { A = 0.2f }, false)),
+            Thing("Lip").Pinned(2f, -6f, KeySize, KeySize)
+                .With<EllipseGraphic>(lip => (lip.Color, lip.IsTouchTarget) = (Ink with { A = 0.2f }, false)),
             Thing("Button").Stretched().With<EllipseGraphic>(face => face.Color = s_PlaceColors[0]).Clicking(out button, "GateDigit")
                 .Holding(Thing("Digit").Stretched().Writing(out _, 46, Paper, $"{digit}")));
     }

@@ -31,7 +31,9 @@ internal static class OverlayChapter
             prefs.m_ForParentsURL = "https://www.example.com/nestwick/parents";
             prefs.m_PrivacyPolicyURL = "https://www.example.com/nestwick/privacy";
         }));
-        ProductChapter.BuildSettings(book).Author<StandaloneStoreOptions>().m_Options = Settings<StandaloneStoreOptionsAsset>("Options", options =>
+
+        var build = ProductChapter.BuildSettings(book).Author<StandaloneStoreOptions>();
+        build.m_Options = Settings<StandaloneStoreOptionsAsset>("Options", options =>
         {
             (options.m_IntroScene, options.m_TitleScene) = (intro, book.SceneAt("Shell/Title"));
             (options.m_TitleColor, options.m_FooterTextColor) = (Tomato, OverlayParts.QuietInk);

@@ -22,11 +22,12 @@ internal static class OverlayParts
         sketch.With<MeshGraphic>(graphic => graphic.Mesh = ShellParts.Ui(drawing).Mesh);
 
     /// <summary>Shows bold words, which shrink where a language needs more room than the rectangle has.</summary>
-    public static Sketch Writing(this Sketch sketch, out CanvasText text, int size, Rgba color, string words = "") => sketch.With(out text, text =>
-    {
-        (text.Text, text.Color, text.Weight, text.IsTouchTarget) = (words, color, TextWeight.Bold, false);
-        (text.FontSize, text.MaxFontSize, text.BestFit) = (size, size, true);
-    });
+    public static Sketch Writing(this Sketch sketch, out CanvasText text, int size, Rgba color, string words = "") =>
+        sketch.With(out text, text =>
+        {
+            (text.Text, text.Color, text.Weight, text.IsTouchTarget) = (words, color, TextWeight.Bold, false);
+            (text.MaxFontSize, text.BestFit) = (size, true);
+        });
 
     /// <summary>Makes a button that sounds when it is clicked.</summary>
     public static Sketch Clicking(this Sketch sketch, out CanvasButton button, string clip) => sketch

@@ -13,11 +13,11 @@ internal static class TitleViewSketch
 {
     private const float LinkHeight = 40f;
 
-    /// <summary>It comes without a transition, during which it would ignore the child's first tap; its buttons spring up by themselves.</summary>
+    /// <summary>A transition in would swallow the child's first tap, so the buttons spring up by themselves.</summary>
     public static Sketch Make() => ViewFrame(nameof(TitleView), TransitionType.None, TransitionType.Fade)
         .Holding(
             // The whole doorway takes the tap, for fingers that miss.
-            Thing("Continue").Pinned(0f, -14f, 350f, 350f).With<CanvasImage>(area => area.Color = Rgba.Clear).With(out CanvasButton play).Holding(
+            Thing("Continue").Pinned(0f, -14f, 350f, 350f).With(out CanvasButton play).With<CanvasImage>(Hide).Holding(
                 Thing("Entrance").Stretched().SpringingUp(percent: 95f).Holding(
                     Thing("Face").Pinned(0f, 0f, 250f, 250f).Picturing("ButtonPlay").As(out var face)
                         .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 84))
@@ -38,6 +38,8 @@ internal static class TitleViewSketch
             play.Face = face.Get<MeshGraphic>();
             privacy.Face = privacy.GetInParents<CapsuleGraphic>();
         });
+
+    private static void Hide(CanvasImage image) => image.Color = Rgba.Clear;
 
     private static Sketch Link(string name, CanvasAlignment corner, Insets padding) => Thing(name)
         .With<CanvasRect>(area => area.Pin(corner, new(LinkHeight), (Vector2.One - 2f * corner.ToShares()) * 16f))

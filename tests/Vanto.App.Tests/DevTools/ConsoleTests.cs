@@ -59,7 +59,8 @@ public sealed class ConsoleTests : GameTest
         DevUI.Instance.AddConsoleMessageGroup("App", order: 3);
 
         Assert.Equal(
-            """{"Groups":[{"m_Name":"Ungrouped","m_ToastLevel":0,"m_Order":-2147483648},{"m_Name":"DevUI","m_ToastLevel":0,"m_Order":-2147483647},"""
+            """{"Groups":[{"m_Name":"Ungrouped","m_ToastLevel":0,"m_Order":-2147483648},"""
+            + """{"m_Name":"DevUI","m_ToastLevel":0,"m_Order":-2147483647},"""
             + """{"m_Name":"App","m_ToastLevel":0,"m_Order":3},{"m_Name":"Moments","m_ToastLevel":3,"m_Order":3}]}""",
             Preferences.GetText(GroupsKey));
     }

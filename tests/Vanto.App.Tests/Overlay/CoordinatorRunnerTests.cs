@@ -59,13 +59,14 @@ public sealed class CoordinatorRunnerTests : OverlayTest
         Runner.CloseIfNotBusy(Note("callback"), animateLastView: true);
         Settle();
 
-        Assert.Equal(["started", .. Opening("A"), .. Closing("A", stage: true), .. Opening("B"), .. Closing("B", stage: false), "callback", "stopped"], Calls);
+        Assert.Equal(
+            ["started", .. Opening("A"), .. Closing("A", true), .. Opening("B"), .. Closing("B", false), "callback", "stopped"], Calls);
         Assert.False(first.IsAlive() || second.IsAlive());
 
         static string[] Opening(string name) =>
         [
-            $"{name} loaded, active False", $"{name} flow will appear", $"{name} view will appear", $"{name} repaint", "hook will appear, busy True",
-            $"{name} flow did appear", $"{name} view did appear", "hook did appear, alpha 1",
+            $"{name} loaded, active False", $"{name} flow will appear", $"{name} view will appear", $"{name} repaint",
+            "hook will appear, busy True", $"{name} flow did appear", $"{name} view did appear", "hook did appear, alpha 1",
         ];
 
         static string[] Closing(string name, bool stage) =>
@@ -150,7 +151,8 @@ public sealed class CoordinatorRunnerTests : OverlayTest
         loader.OnViewWillAppearAction = _ => Calls.Add($"{name} flow will appear");
         loader.OnViewDidAppearAction = _ => Calls.Add($"{name} flow did appear");
         loader.OnViewWillDisappearAction = _ => Calls.Add($"{name} flow will disappear");
-        loader.OnViewDidDisappearAction = _ => Calls.Add($"{name} flow did disappear, stage {World.FindFirst<BackgroundView>() is not null}");
+        loader.OnViewDidDisappearAction = _ =>
+            Calls.Add($"{name} flow did disappear, stage {World.FindFirst<BackgroundView>() is not null}");
         loader.OnViewDidLoadAction = view =>
         {
             Calls.Add($"{name} loaded, active {view.Object.ActiveSelf}");

@@ -11,7 +11,8 @@ public sealed class ParentalGateTests : OverlayTest
     {
         Host.SetClock(new(2030, 6, 15));
         var template = Template<Gate>("Gate", gate => gate.m_ShakeContainer = gate.Child<CanvasRect>().Transform);
-        Prefs.Views.m_ViewReferences.Add(new() { m_AssemblyQualifiedName = typeof(ParentalLockView).FullName, m_ResourceGuid = template.Guid });
+        Prefs.Views.m_ViewReferences.Add(
+            new() { m_AssemblyQualifiedName = typeof(ParentalLockView).FullName, m_ResourceGuid = template.Guid });
     }
 
     private static Gate Gate => Assert.IsType<Gate>(World.FindFirst<Gate>());
@@ -28,7 +29,8 @@ public sealed class ParentalGateTests : OverlayTest
     [InlineData("2029<<00", "fail")]
     public void The_fourth_digit_decides_and_the_callback_runs_once_the_gate_has_gone(string keys, string outcome)
     {
-        Facade.OpenAndGotoParentalLock("Shop", () => Calls.Add($"pass {Runner.IsOpen}"), () => Calls.Add($"fail {Runner.IsOpen}"), Note("cancel"));
+        Facade.OpenAndGotoParentalLock(
+            "Shop", () => Calls.Add($"pass {Runner.IsOpen}"), () => Calls.Add($"fail {Runner.IsOpen}"), Note("cancel"));
         Settle();
 
         Type(keys);

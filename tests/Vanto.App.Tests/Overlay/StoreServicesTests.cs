@@ -13,7 +13,8 @@ public sealed class StoreServicesTests : OverlayTest
     [InlineData("a@example", false)]
     [InlineData("a@example.com\n", false)]
     [InlineData(null, false)]
-    public void Only_a_whole_e_mail_address_is_valid(string? text, bool isValid) => Assert.Equal(isValid, StoreHelpers.IsValidEmailAddress(text));
+    public void Only_a_whole_e_mail_address_is_valid(string? text, bool isValid) =>
+        Assert.Equal(isValid, StoreHelpers.IsValidEmailAddress(text));
 
     [Fact]
     public void The_first_service_and_the_first_prefix_stay()

@@ -22,7 +22,8 @@ public sealed class TextWidgetTests : GameTest
     [Theory]
     [InlineData(LocalizedTextComponent.ExecutionMode.Auto, "Default", 1)]
     [InlineData(LocalizedTextComponent.ExecutionMode.Manual, "Own", 0)]
-    public void A_repaint_replaces_what_a_caller_set_unless_the_text_is_manual(LocalizedTextComponent.ExecutionMode mode, string shown, int warnings)
+    public void A_repaint_replaces_what_a_caller_set_unless_the_text_is_manual(
+        LocalizedTextComponent.ExecutionMode mode, string shown, int warnings)
     {
         var view = m_Canvas.Child<View>();
         var text = view.Child<CanvasText>();
@@ -47,7 +48,8 @@ public sealed class TextWidgetTests : GameTest
         Host.Step();
         var width = TextSizeUtil.GetTextWidth("short", text, new(400f, 80f));
         Assert.InRange(width, 30f, 100f);
-        Assert.Equal(0f, Vector4.Distance(new(200f - width / 2f, -43f, width, 2f), new(line.Transform.LocalXY, line.Area.Size.X, line.Area.Size.Y)), 0.01f);
+        Assert.Equal(0f, Vector2.Distance(new(200f - width / 2f, -43f), line.Transform.LocalXY), 0.01f);
+        Assert.Equal(new(width, 2f), line.Area.Size);
 
         text.Text = "";
         Host.Step();

@@ -16,7 +16,8 @@ public sealed class ViewTests : GameTest
     [InlineData(TransitionType.Slide, false, 18, 0.984f, 1f, -5f)]
     [InlineData(TransitionType.Pop, true, 42, 1f, 0.99f, 0f)]
     [InlineData(TransitionType.Pop, false, 42, 1f, 0.686f, 0f)]
-    public void A_transition_takes_its_time_in_the_middle_of_the_canvas(TransitionType type, bool comes, int frames, float alpha, float scale, float y)
+    public void A_transition_takes_its_time_in_the_middle_of_the_canvas(
+        TransitionType type, bool comes, int frames, float alpha, float scale, float y)
     {
         var view = m_Canvas.Child<AnimatedView>(at: new(200f, 100f));
         var group = view.Object.Add<CanvasGroup>();

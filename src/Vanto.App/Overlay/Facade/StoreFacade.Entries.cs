@@ -4,7 +4,8 @@ public abstract partial class StoreFacade<TModel>
 {
     public virtual bool CanNavigateToAppOnboarding() => false;
 
-    public virtual void NavigateToAppOnboarding() => Log.Error("[StoreFacade] NavigateToAppOnboarding->Not implemented.", StoreContext.Store);
+    public virtual void NavigateToAppOnboarding() =>
+        Log.Error("[StoreFacade] NavigateToAppOnboarding->Not implemented.", StoreContext.Store);
 
     public virtual void OpenAndGotoParentalLock(string? context, Action? passAction, Action? failAction, Action? cancelAction) =>
         Open<ParentalLockCoordinator>(context, gate =>
@@ -42,5 +43,6 @@ public abstract partial class StoreFacade<TModel>
     }
 
     /// <summary>A callback that closes the overlay, and runs an action once that is done.</summary>
-    protected Action CloseThen(Action? action, bool animateLastView = false) => () => CoordinatorRunner.CloseIfNotBusy(action, animateLastView);
+    protected Action CloseThen(Action? action, bool animateLastView = false) =>
+        () => CoordinatorRunner.CloseIfNotBusy(action, animateLastView);
 }

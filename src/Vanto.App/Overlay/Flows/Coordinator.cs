@@ -25,7 +25,7 @@ public abstract class Coordinator
     /// <summary>Makes further flows and view loaders.</summary>
     protected IStoreFactory? StoreFactory => m_StoreFactory ??= StoreServices.Get<IStoreFactory>();
 
-    /// <summary>The first step. Write it as an iterator: it is called before any field is set, and must read them only when it runs.</summary>
+    /// <summary>The first step. Write it as an iterator: it is called before the flow is set up, and runs after that.</summary>
     protected abstract IEnumerator RunImpl();
 
     /// <summary>Has a view take the place of the top one; it is set up once loaded and before it is shown.</summary>

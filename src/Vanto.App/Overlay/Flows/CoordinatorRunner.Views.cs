@@ -16,7 +16,8 @@ public sealed partial class CoordinatorRunner
 
     private View? TopView => m_ViewLoaders.TryPeek(out var loader) ? loader.View : null;
 
-    public void OpenView(IViewLoader? viewLoader, bool animated, bool keepPrevious) => RunNext(OpenViewAsTask(viewLoader, animated, keepPrevious));
+    public void OpenView(IViewLoader? viewLoader, bool animated, bool keepPrevious) =>
+        RunNext(OpenViewAsTask(viewLoader, animated, keepPrevious));
 
     public IEnumerator OpenViewAsTask(IViewLoader? viewLoader, bool animated, bool keepPrevious) =>
         RunAsTask(OpenViewImpl(viewLoader, animated, keepPrevious, animateLastView: false));

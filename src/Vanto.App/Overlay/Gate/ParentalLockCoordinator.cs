@@ -1,6 +1,6 @@
 namespace VantoStore;
 
-/// <summary>The flow that keeps children from links and actions for parents. Its view stays until a callback replaces or closes it.</summary>
+/// <summary>The flow that keeps children from what is for parents. Its view stays until a callback replaces or closes it.</summary>
 public class ParentalLockCoordinator : Coordinator
 {
     private static readonly PerRun<bool> s_HasPassed = new();

@@ -23,7 +23,7 @@ public sealed class StoreFactory(Transform? rootTransform) : IStoreFactory
         CreateViewLoader<T>(StorePrefs.Instance.Views.GetViewTemplateForType(TypeFor<T>()));
 
     public ViewLoader<T> CreateViewLoader<T>(string? viewGuid) where T : View =>
-        CreateViewLoader<T>(string.IsNullOrEmpty(viewGuid) || !ResourceMap.Contains(viewGuid) ? null : new ResourceReference { Guid = viewGuid });
+        new(viewGuid is [_, ..] && ResourceMap.Contains(viewGuid) ? new() { Guid = viewGuid } : null, rootTransform);
 
     public ViewLoader<T> CreateViewLoader<T>(ResourceReference? template) where T : View => new(template, rootTransform);
 

@@ -11,7 +11,7 @@ public sealed class ViewAudioComponent : Component
     [Authored] internal float m_Volume = 1f;
     [Authored] internal StartType m_AudioStartType = StartType.DidViewAppear;
 
-    /// <summary>When the sound starts. Mind that each value stands for the other's moment: the default is before the view comes in.</summary>
+    /// <summary>When the sound starts. Each value stands for the other's moment: the default is before the view comes in.</summary>
     public enum StartType { WillViewAppear = 0, DidViewAppear = 1 }
 
     /// <summary>What plays the sound, while it lasts.</summary>

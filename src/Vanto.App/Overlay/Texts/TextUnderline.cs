@@ -25,7 +25,8 @@ public sealed class TextUnderline : Component
     {
         if (!m_Text.IsAlive() || !m_UnderlineImage.IsAlive()) return;
         var state = new TextUnderlineState(
-            m_Text.Text, m_Text.UsedFontSize, m_Text.Alignment, m_Text.Color, m_LineHeight, m_Padding, Transform.Position, m_Text.Area.Size);
+            m_Text.Text, m_Text.UsedFontSize, m_Text.Alignment, m_Text.Color,
+            m_LineHeight, m_Padding, Transform.Position, m_Text.Area.Size);
         if (state == m_PreviousState) return;
         m_PreviousState = state;
         Rebuild(m_Text, m_UnderlineImage);

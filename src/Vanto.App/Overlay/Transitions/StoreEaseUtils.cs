@@ -16,8 +16,8 @@ public static class StoreEaseUtils
         Tween(() => area.OffsetMax, top => area.OffsetMax = top, endTop, duration, Vector2.Lerp);
 
     /// <summary>Turns a rectangle to Euler angles in degrees.</summary>
-    public static IEnumerator LinearRotationRoutine(CanvasRect area, Vector3 rotation, float duration) =>
-        Tween(() => area.Transform.LocalRotation, turn => area.Transform.LocalRotation = turn, Turns.FromEuler(rotation), duration, Turns.Lerp);
+    public static IEnumerator LinearRotationRoutine(CanvasRect area, Vector3 rotation, float duration) => Tween(
+        () => area.Transform.LocalRotation, turn => area.Transform.LocalRotation = turn, Turns.FromEuler(rotation), duration, Turns.Lerp);
 
     /// <summary>The first frame shows the start value, and the step after the last sets the end value exactly.</summary>
     internal static IEnumerator Tween<T>(Func<T> get, Action<T> set, T end, float duration, Func<T, T, float, T> blend)

@@ -1,6 +1,6 @@
 namespace VantoStore;
 
-/// <summary>A screen of the overlay, on the top object of its template. The runner opens and closes it; a closed view is destroyed.</summary>
+/// <summary>A screen of the overlay, on the top object of its template. The runner opens, closes and destroys it.</summary>
 public partial class View : Component, IEscapeButtonListener
 {
     [Authored] internal bool m_IsFullscreen = true;
