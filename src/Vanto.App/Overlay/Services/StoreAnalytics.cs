@@ -8,6 +8,12 @@ public static class StoreAnalytics
     /// <summary>A parental gate was passed or left.</summary>
     public const string ParentalLockResult = "Store Parental Lock Result";
 
+    /// <summary>The update prompt was answered.</summary>
+    public const string AppUpdateResult = "Store App Update Result";
+
+    /// <summary>The share prompt was answered.</summary>
+    public const string SocialShareResult = "Store Social Share Result";
+
     /// <summary>The title view is about to open.</summary>
     public const string TitleScreenImpression = "Not First Title Screen Impression";
 
