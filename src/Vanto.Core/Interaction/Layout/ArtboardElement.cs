@@ -1,3 +1,5 @@
+using VantoUtils;
+
 namespace VantoLayout;
 
 /// <summary>Something with a size of its own that is laid out on the artboard above it.</summary>
@@ -12,7 +14,7 @@ public abstract class ArtboardElement : LayoutComponent
     /// <summary>Whether the element is as large as what is drawn at and below it.</summary>
     [Authored] public bool UseRendererBounds;
 
-    private readonly List<Drawable> m_Renderers = [];
+    private List<Drawable>? m_Renderers;
     private Artboard? m_Artboard;
 
     /// <summary>The nearest artboard above the element's own object.</summary>
@@ -28,7 +30,7 @@ public abstract class ArtboardElement : LayoutComponent
     {
         get
         {
-            if (UseRendererBounds) return MeasureRenderers();
+            if (UseRendererBounds) return RendererExtensions.GetFlatBounds(Transform, Transform.Position, ref m_Renderers);
             var center = Transform.PointToScene(Center.WithZ(0f));
             return new(center, 2f * (Transform.PointToScene((Center + Extents).WithZ(0f)) - center));
         }
@@ -49,20 +51,5 @@ public abstract class ArtboardElement : LayoutComponent
     {
         base.Reset();
         (Center, Extents, UseRendererBounds) = (default, default, true);
-    }
-
-    private Box3 MeasureRenderers()
-    {
-        Box3? all = null;
-        foreach (var renderer in Object.GetAllInChildren(into: m_Renderers))
-        {
-            if (renderer is Canvas) continue;
-            var box = renderer.Bounds;
-            if (box.Size == default) box = box with { Center = renderer.Transform.Position };
-            all = all?.Including(box) ?? box;
-        }
-
-        var position = Transform.Position;
-        return all is { } found ? new(found.Center.WithZ(position.Z), found.Size.WithZ(0f)) : new(position, default);
     }
 }

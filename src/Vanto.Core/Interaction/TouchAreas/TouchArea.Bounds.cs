@@ -1,3 +1,5 @@
+using VantoUtils;
+
 namespace VantoTouch;
 
 // Where the area is: a rectangle of its own, or whatever is drawn below it.
@@ -20,7 +22,7 @@ public partial class TouchArea
     /// <summary>The upright, flat box around the area in the scene, worked out at each call. Setting it sets the rectangle.</summary>
     public Box3 Bounds
     {
-        get => Flat(UseRendererBounds ? RendererBounds() : RectangleBounds());
+        get => UseRendererBounds ? RendererBounds() : RectangleBounds();
         set => LocalBounds = ToLocal(value);
     }
 
@@ -32,23 +34,16 @@ public partial class TouchArea
     }
 
     /// <summary>Fits the rectangle to what is drawn now.</summary>
-    public void MatchRendererBounds() => Bounds = Flat(RendererBounds());
+    public void MatchRendererBounds() => Bounds = RendererBounds();
 
-    private Box3 RectangleBounds() => new Box3(Center.WithZ(0f), (Vector2.Abs(Extents) * 2f).WithZ(0f)).Placed(Transform.LocalToScene);
-
-    private Box3 RendererBounds()
+    private Box3 RectangleBounds()
     {
-        Box3? all = null;
-        foreach (var renderer in m_Renderers = (RendererSearchRoot.OrNull() ?? Transform).Object.GetAllInChildren(into: m_Renderers))
-        {
-            var own = renderer.Bounds is { IsEmpty: false } bounds ? bounds : new(renderer.Transform.Position, default);
-            all = all?.Including(own) ?? own;
-        }
-
-        return all ?? new(Transform.Position, default);
+        var box = new Box3(Center.WithZ(0f), (Vector2.Abs(Extents) * 2f).WithZ(0f)).Placed(Transform.LocalToScene);
+        return new(box.Center.WithZ(Transform.Position.Z), box.Size.WithZ(0f));
     }
 
-    private Box3 Flat(Box3 box) => new(box.Center.WithZ(Transform.Position.Z), box.Size.WithZ(0f));
+    private Box3 RendererBounds() =>
+        RendererExtensions.GetFlatBounds(RendererSearchRoot.OrNull() ?? Transform, Transform.Position, ref m_Renderers);
 
     private Box3 ToLocal(Box3 box) => new(Transform.PointToLocal(box.Center), Transform.VectorToLocal(box.Size));
 }

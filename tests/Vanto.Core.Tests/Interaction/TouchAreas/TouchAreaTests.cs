@@ -82,6 +82,8 @@ public sealed class TouchAreaTests : GameTest
             picture.Object.SetActive(x < 9f);
         }
 
+        new SceneObject("label", area.Transform).Add<Canvas>();
+
         area.MatchRendererBounds();
 
         Assert.Equal(new(new(4f, 1f, 2f), new(4f, 2f, 0f)), area.Bounds);
