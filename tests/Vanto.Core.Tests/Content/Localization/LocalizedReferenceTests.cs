@@ -51,4 +51,12 @@ public sealed class LocalizedReferenceTests : GameTest
 
         Assert.Equal((true, null, "Invalid resource reference: "), (request.isDone, request.asset, request.error));
     }
+
+    [Fact]
+    public void A_reference_without_any_asset_names_nothing()
+    {
+        m_Title.SetEntries(("en", null));
+
+        Assert.Equal((null, null, null), (m_Title.AssetBundleName, m_Title.AssetPath, m_Title.ResourcePath));
+    }
 }

@@ -18,11 +18,11 @@ public abstract class LocalizedResourceReferenceBase : Asset, IResourceReference
 
     public virtual string? Guid => GetInfo(Locale.Current).Guid;
 
-    public virtual string? AssetBundleName => ResourceMap.GetAssetBundleName(Guid);
+    public virtual string? AssetBundleName => ResourceMap.GetAssetBundleName(Guid ?? "");
 
-    public virtual string? AssetPath => ResourceMap.GetAssetPath(Guid);
+    public virtual string? AssetPath => ResourceMap.GetAssetPath(Guid ?? "");
 
-    public virtual string? ResourcePath => ResourceMap.GetResourcePath(Guid);
+    public virtual string? ResourcePath => ResourceMap.GetResourcePath(Guid ?? "");
 
     /// <summary>The type of the assets.</summary>
     public virtual Type GetResourceType() => typeof(Node);
