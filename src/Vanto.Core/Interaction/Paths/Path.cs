@@ -5,14 +5,14 @@ public sealed class Path : Component
 {
     [Authored] internal PathData? m_Data;
 
-    /// <summary>The line itself.</summary>
-    /// <exception cref="InvalidOperationException">The path was authored without one.</exception>
-    public PathData Data => m_Data ?? throw new InvalidOperationException($"The path \"{Transform}\" has no data.");
+    /// <summary>The line itself, once the path has one.</summary>
+    public PathData? Data => m_Data.OrNull();
 
     /// <summary>The point some way along the path, never beyond its ends; a corner has the tangent that leads to it.</summary>
+    /// <exception cref="InvalidOperationException">The path has no data.</exception>
     public PathPoint GetPointAt(float distance)
     {
-        var data = Data;
+        var data = Data ?? throw new InvalidOperationException($"The path \"{Transform}\" has no data.");
         distance = Maths.Clamp(distance, 0f, data.Length);
         var found = Array.BinarySearch(data.Distances, distance);
         var after = found < 0 ? ~found : found;

@@ -4,6 +4,7 @@ namespace VantoPaths;
 public sealed class PathBody : Component
 {
     [Authored] internal float m_PathVelocity;
+    [Authored] internal PathPoint m_PathPosition;
 
     /// <summary>The way that it covers in each step.</summary>
     public float PathVelocity { get => m_PathVelocity; set => m_PathVelocity = value; }
@@ -11,10 +12,10 @@ public sealed class PathBody : Component
     /// <summary>Its place on the path; setting it moves the object there and keeps its depth.</summary>
     public PathPoint PathPosition
     {
-        get;
+        get => m_PathPosition;
         set
         {
-            field = value;
+            m_PathPosition = value;
             Transform.XY = value.Position;
         }
     }
@@ -22,6 +23,6 @@ public sealed class PathBody : Component
     /// <summary>Takes one step, if the body is on a path.</summary>
     public void ApplyVelocity()
     {
-        if (PathPosition.Path.OrNull() is { } path) PathPosition = path.GetPointAt(PathPosition.Distance + m_PathVelocity);
+        if (PathPosition.Path is { } path) PathPosition = path.GetPointAt(PathPosition.Distance + m_PathVelocity);
     }
 }

@@ -1,6 +1,7 @@
 namespace VantoPaths;
 
 /// <summary>Couples two bodies on one path, the right one ahead, so that a vehicle can stand on them.</summary>
+/// <remarks>Whatever measures or moves the axle needs both bodies, and throws without them.</remarks>
 public sealed class PathBodyTangent : Component
 {
     [Authored] internal PathBody? m_LeftBody;
@@ -8,19 +9,20 @@ public sealed class PathBodyTangent : Component
     [Authored] internal float m_MinDistance;
 
     /// <summary>The body that is nearer to the start of the path.</summary>
-    public PathBody LeftBody => m_LeftBody ?? throw Missing("left");
+    public PathBody? LeftBody => m_LeftBody.OrNull();
 
     /// <summary>The body that is nearer to its end.</summary>
-    public PathBody RightBody => m_RightBody ?? throw Missing("right");
+    public PathBody? RightBody => m_RightBody.OrNull();
 
     /// <summary>The scene point halfway between the bodies.</summary>
     public Vector2 Midpoint => GetPosition(0.5f);
 
     /// <summary>Whether the right body is too little ahead for the two to give a direction.</summary>
-    public bool IsDistanceTooSmall => Right.Distance - Left.Distance < m_MinDistance;
+    public bool IsDistanceTooSmall => Right.PathPosition.Distance - Left.PathPosition.Distance < m_MinDistance;
 
     /// <summary>The direction from the left body to the right one, or that of the path where they are too close.</summary>
-    public Vector2 Direction => IsDistanceTooSmall ? Right.Tangent : (Right.Position - Left.Position).Normalized();
+    public Vector2 Direction =>
+        IsDistanceTooSmall ? Right.PathPosition.Tangent : (Right.PathPosition.Position - Left.PathPosition.Position).Normalized();
 
     /// <summary>The direction to the left of that.</summary>
     public Vector2 Normal => PathPoint.LeftOf(Direction);
@@ -38,31 +40,31 @@ public sealed class PathBodyTangent : Component
     /// <inheritdoc cref="Radians"/>
     public float Degrees => Radians * Maths.DegreesPerRadian;
 
-    private PathPoint Left => LeftBody.PathPosition;
+    private PathBody Left => LeftBody ?? throw Missing("left");
 
-    private PathPoint Right => RightBody.PathPosition;
+    private PathBody Right => RightBody ?? throw Missing("right");
 
     /// <summary>The scene point a share of the way from the left body to the right one.</summary>
-    public Vector2 GetPosition(float t) => Vectors.Lerp(Left.Position, Right.Position, t);
+    public Vector2 GetPosition(float t) => Vectors.Lerp(Left.PathPosition.Position, Right.PathPosition.Position, t);
 
     /// <summary>Adds to the velocity of both bodies.</summary>
-    public void ApplyForce(float force) => SetVelocities(LeftBody.PathVelocity + force, RightBody.PathVelocity + force);
+    public void ApplyForce(float force) => SetVelocities(Left.PathVelocity + force, Right.PathVelocity + force);
 
     /// <summary>Gives both bodies one velocity.</summary>
     public void SetVelocity(float value) => SetVelocities(value, value);
 
     /// <summary>Multiplies the velocity of both bodies.</summary>
-    public void ScaleVelocity(float scale) => SetVelocities(LeftBody.PathVelocity * scale, RightBody.PathVelocity * scale);
+    public void ScaleVelocity(float scale) => SetVelocities(Left.PathVelocity * scale, Right.PathVelocity * scale);
 
     /// <summary>Limits the speed of both bodies.</summary>
     public void ClampVelocity(float limit) =>
-        SetVelocities(Maths.Clamp(LeftBody.PathVelocity, -limit, limit), Maths.Clamp(RightBody.PathVelocity, -limit, limit));
+        SetVelocities(Maths.Clamp(Left.PathVelocity, -limit, limit), Maths.Clamp(Right.PathVelocity, -limit, limit));
 
     /// <summary>Brakes so that the next step stays on the path; returns the force: positive at the start, negative at the end.</summary>
     public float ApplyBounds()
     {
-        var roomBehind = Left.Distance + LeftBody.PathVelocity;
-        var roomAhead = Right.Path.OrNull()?.Data.Length - (Right.Distance + RightBody.PathVelocity) ?? 0f;
+        var roomBehind = Left.PathPosition.Distance + Left.PathVelocity;
+        var roomAhead = Right.PathPosition.Path?.Data?.Length - (Right.PathPosition.Distance + Right.PathVelocity) ?? 0f;
         var force = roomBehind < 0f ? -roomBehind : MathF.Min(roomAhead, 0f);
         ApplyForce(force);
         return force;
@@ -71,8 +73,8 @@ public sealed class PathBodyTangent : Component
     /// <summary>Has both bodies take one step.</summary>
     public void ApplyVelocity()
     {
-        LeftBody.ApplyVelocity();
-        RightBody.ApplyVelocity();
+        Left.ApplyVelocity();
+        Right.ApplyVelocity();
     }
 
     /// <summary>Splits a scene vector into its parts along <see cref="Direction"/> and <see cref="Normal"/>.</summary>
@@ -83,7 +85,7 @@ public sealed class PathBodyTangent : Component
 
     protected override void OnAuthored() => m_MinDistance = 0.01f;
 
-    private void SetVelocities(float left, float right) => (LeftBody.PathVelocity, RightBody.PathVelocity) = (left, right);
+    private void SetVelocities(float left, float right) => (Left.PathVelocity, Right.PathVelocity) = (left, right);
 
     private InvalidOperationException Missing(string side) => new($"The axle \"{Transform}\" has no {side} body.");
 }

@@ -22,7 +22,7 @@ public sealed class SplinePathFlattener : Component
     public Path? Path => this.Cached(ref m_Path);
 
     /// <summary>The data of that path, once it has any.</summary>
-    public PathData? PathData => Path?.m_Data;
+    public PathData? PathData => Path?.Data;
 
     /// <summary>Samples the spline and gives the path new data.</summary>
     public PathData Flatten()

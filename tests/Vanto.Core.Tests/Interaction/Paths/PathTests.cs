@@ -25,7 +25,7 @@ public sealed class PathTests : GameTest
     [InlineData(3f, 0.25f, 1.25f, 1f)]
     public void The_closest_point_lies_on_the_earlier_of_two_equally_near_segments(float x, float y, float distance, float up)
     {
-        var point = m_Corner.Data.GetClosestPointOnPath(new(x, y));
+        var point = m_Corner.Data!.GetClosestPointOnPath(new(x, y));
 
         Assert.Equal((distance, up, m_Corner.GetPointAt(distance).Position), (point.Distance, point.Tangent.Y, point.Position));
     }
@@ -41,6 +41,20 @@ public sealed class PathTests : GameTest
 
         Assert.True(body.Transform.Position.IsNear(new(10f, 1f, 3f)));
         Assert.True(body.PathPosition.InverseTransformPoint(new(9f, 3f)).IsNear(new(2f, 1f)));
+    }
+
+    [Fact]
+    public void A_body_that_is_cloned_with_its_path_goes_on_from_its_place_on_the_copy()
+    {
+        var body = Body(0.25f);
+        body.Transform.SetParent(m_Corner.Transform);
+        body.PathVelocity = 0.25f;
+        var path = m_Corner.Clone();
+        var copy = path.GetInChildren<PathBody>()!;
+
+        copy.ApplyVelocity();
+
+        Assert.Equal(path.GetPointAt(0.5f), copy.PathPosition);
     }
 
     [Theory]
@@ -63,8 +77,8 @@ public sealed class PathTests : GameTest
         Assert.Equal(force, axle.ApplyBounds(), 1e-5f);
         axle.ApplyVelocity();
 
-        Assert.Equal(left, axle.LeftBody.PathPosition.Distance, 1e-5f);
-        Assert.Equal(left + 0.5f, axle.RightBody.PathPosition.Distance, 1e-5f);
+        Assert.Equal(left, axle.LeftBody!.PathPosition.Distance, 1e-5f);
+        Assert.Equal(left + 0.5f, axle.RightBody!.PathPosition.Distance, 1e-5f);
     }
 
     private PathBody Body(float distance) => new SceneObject("body").Author<PathBody>(b => b.PathPosition = m_Corner.GetPointAt(distance));
