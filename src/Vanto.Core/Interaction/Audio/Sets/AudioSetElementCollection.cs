@@ -55,12 +55,14 @@ public sealed class AudioSetElementCollection : Component, INamedSound
     public AudioPlayer? Play() => ElementToPlay?.Play();
 
     /// <summary><see cref="Play"/> for events, which want no result.</summary>
+    [SceneCallable]
     public void PlayCallback() => Play();
 
     /// <summary>Picks an element and plays it, rising from silence.</summary>
     public AudioPlayer? FadeIn(float duration) => ElementToPlay?.FadeIn(duration);
 
     /// <summary><see cref="FadeIn"/> for events, which want no result.</summary>
+    [SceneCallable]
     public void FadeInCallback(float duration) => FadeIn(duration);
 
     /// <summary>Fades out the element that was picked last.</summary>
