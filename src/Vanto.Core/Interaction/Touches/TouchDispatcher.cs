@@ -40,7 +40,7 @@ public sealed class TouchDispatcher : AppSingleton<TouchDispatcher>
 
     /// <summary>The same touches by phase.</summary>
     public IReadOnlyDictionary<TouchPhase, List<Touch>> Phases { get; } =
-        s_DispatchOrder.ToDictionary(phase => phase, _ => new List<Touch>());
+        s_DispatchOrder.ToDictionary(phase => phase, _ => new List<Touch>(), new TouchPhaseComparer());
 
     /// <summary>The number of touches in this frame.</summary>
     public int TouchCount => Touches.Count;
