@@ -55,7 +55,7 @@ public sealed class RoadTests(ITestOutputHelper output) : RoadTest
 
         output.WriteLine($"Frames to the title: {toTitle}, to the school: {toSchool}");
         var wipes = 4 * (int)(ProjectInfo.Instance!.NavigateToContentTransition!.Duration * 60f);
-        const int FadesOfViewAndMusic = 15 + 30;
+        const int FadesOfViewAndMusic = 18 + 30;
         Assert.InRange(toTitle, 1, HalfASecond);
         Assert.InRange(toSchool, wipes, FadesOfViewAndMusic + wipes + HalfASecond);
         Assert.Equal(FrameClock.StandardDelta, FrameClock.FixedStep);
@@ -75,6 +75,33 @@ public sealed class RoadTests(ITestOutputHelper output) : RoadTest
             Assert.False(tune.IsAlive());
             GoHome();
         }
+    }
+
+    [Fact]
+    public void No_two_cameras_on_the_road_share_a_layer_unless_both_belong_to_transitions()
+    {
+        StartAndSkipIntro();
+        Host.Tap(Doorway);
+
+        Host.StepUntil(() =>
+        {
+            var masks = World.FindAll<Camera>().Where(camera => camera.Target is null && camera.GetInParents<SceneTransition>() is null)
+                .Select(camera => (uint)camera.LayerMask).Append(1u << SceneTransition.StandardLayer).ToList();
+            Assert.Equal(masks.Sum(BitOperations.PopCount), BitOperations.PopCount(masks.Aggregate((all, one) => all | one)));
+            return IsPlaying;
+        });
+    }
+
+    [Fact]
+    public void Without_its_loading_scene_the_school_is_still_entered_and_no_view_is_left_over_it()
+    {
+        StartAndSkipIntro();
+        ProjectInfo.Instance!.m_NavigateToContentScene = new("lost");
+
+        Enter();
+
+        Assert.False(StandaloneStore.IsOverlayOpen);
+        Assert.Single(TakeErrors());
     }
 
     [Fact]

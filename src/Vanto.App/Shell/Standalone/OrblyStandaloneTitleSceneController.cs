@@ -40,7 +40,8 @@ public class OrblyStandaloneTitleSceneController : TitleSceneController
     /// <summary>A facade that is busy drops the call without a word, which would leave the title with no way on.</summary>
     private IEnumerator OpenWhenFree(IStandaloneStoreFacade facade)
     {
-        while (!facade.IsReady) yield return null;
+        // If the loading scene is missing, the title comes in again on the way to the content, and must not open a view over that.
+        while (!facade.IsReady || ProjectNavigator.Existing is { State: ProjectNavigatorState.NavigateToContent }) yield return null;
         DisableAllTouchAreas();
         facade.OpenAndGoToOnboarding("Title", Continue, Object);
     }
