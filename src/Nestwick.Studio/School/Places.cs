@@ -50,8 +50,9 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
     }
 
     /// <summary>A socket's own scale and position belong to its springs, so the place is an object around it.</summary>
-    private static Sketch Stand(PlaceLayout place, Sketch socket) =>
-        Layered("Place").At(SchoolLayout.Scene(place.X, place.Y)).Turned(place.Turn).Scaled(place.Scale).Holding(socket);
+    private Sketch Stand(PlaceLayout place, Sketch socket) => Layered("Place")
+        .At(SchoolLayout.Scene(place.X, place.Y)).Turned(place.Turn).Scaled(place.Scale)
+        .Holding(place.OnGround ? toys.AsGround(socket) : socket);
 
     private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) => Thing(name)
         .With(out PieceSKUList list)

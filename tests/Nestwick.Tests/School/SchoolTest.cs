@@ -1,5 +1,6 @@
 using Nestwick.Desktop;
 using Nestwick.Studio;
+using VantoPlayset.Flooring;
 using VantoPlayset.Panning;
 using VantoPlayset.Pieces;
 using VantoPlayset.Stagings;
@@ -56,6 +57,16 @@ public abstract class SchoolTest : GameTest
 
     /// <summary>The first piece of a kind from the back.</summary>
     protected Piece Find(string kind) => Pieces.First(piece => piece.Object.Name == kind);
+
+    /// <summary>Takes one more of a kind that a supply gives, and stands it on the floor, measured from the middle of the view.</summary>
+    protected Piece PutOnFloor(string kind, float x)
+    {
+        var piece = (Piece)PieceManager.Instance!.GetPiece(PieceKinds.Get(kind).Key)!;
+        piece.Moveable!.Position = new(x, 2f);
+        PieceAttacherUtil.AttachPiece(Root.GetInChildren<FloorSegment>()!.Socket!, piece);
+        Host.Step();
+        return piece;
+    }
 
     protected Vector2 PixelOf(Vector2 point) => Camera.SceneToScreen(point.WithZ(0f)).AsVector2();
 

@@ -28,6 +28,9 @@ internal sealed record PlaceLayout(float X, float Y) : HomeLayout(X)
     /// <summary>Whether they are drawn over the front of the fixture.</summary>
     public bool InFront { get; init; }
 
+    /// <summary>Whether they cast a shadow.</summary>
+    public bool OnGround { get; init; }
+
     /// <summary>The kinds that become others here.</summary>
     public Dictionary<string, string> Turns { get; init; } = [];
 }

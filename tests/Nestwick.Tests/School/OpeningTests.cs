@@ -1,0 +1,78 @@
+using VantoCore.Depth;
+using VantoPlayset.Stagings;
+
+namespace Tests.School;
+
+public sealed class OpeningTests : SchoolTest
+{
+    [Theory]
+    [InlineData("tower")]
+    [InlineData("band")]
+    [InlineData("birthday")]
+    public void AStagingGlidesToItsRoomWhileNothingElseMovesOrAppears(string name)
+    {
+        var staging = Stagings.Stagings.Single(staging => staging.Object.Name == name);
+        var homes = Pieces.ToDictionary(piece => piece, piece => (piece.Socketable!.Socket, Place: piece.Transform.XY));
+
+        Stagings.PresentStaging(staging);
+        for (var frame = 0; frame < 150; frame++)
+        {
+            var before = ViewX;
+            Host.Step();
+            Assert.InRange(ViewX - before, -0.001f, 0.15f);
+        }
+
+        Assert.Equal(staging.ProjectorPosition.X, ViewX, 0.1f);
+        Assert.Equal(Root.GetAllInChildren<PieceSocketMapping>().Count(), Pieces.Count);
+        Assert.All(Pieces, piece =>
+        {
+            Assert.Same(homes[piece].Socket, piece.Socketable!.Socket);
+            Assert.Equal(0f, Vector2.Distance(homes[piece].Place, piece.Transform.XY + new Vector2(ViewX, 0f)), 0.002f);
+        });
+        Assert.Empty(TakeWarnings());
+    }
+
+    [Fact]
+    public void TheTowerStandsAsOneStackAndTheBandHasItsThings()
+    {
+        Assert.Equal(4, Find("Block1").Socket!.NestedChildCount);
+        Assert.True(Find("Ukulele").Transform.IsAtOrBelow(Find("Lissu").Transform));
+        Assert.Same(Find("Garro").Socket, Find("HatTop").Socketable!.Socket);
+    }
+
+    [Fact]
+    public void EveryPieceLeavesRoomForASmallFinger()
+    {
+        Assert.All(Pieces, piece =>
+        {
+            LookAt(piece);
+            var area = FingerRoom(piece).Count * Pitch * Pitch;
+            Assert.True(area >= 40f * 40f, $"Only {area} square pixels of {piece.Object.Name} can be touched.");
+        });
+    }
+
+    [Fact]
+    public void NoSeamOrEndOfTheSchoolLetsTheSkyShowThroughTheGroundOrTheWalls()
+    {
+        Camera.Background = new(1f, 0f, 1f, 1f);
+        Root.GetAllInChildren<MeshRenderer>().Single(renderer => renderer.Object.Name == "far-sky-day").Enabled = false;
+        Root.GetAllInChildren<Layer>().Single(layer => layer.Object.Name == "Backdrops").Object.SetActive(false);
+        var (from, to) = (Bounds.m_MarginLeft - Bounds.m_BleedLimit, Bounds.m_MarginRight + Bounds.m_BleedLimit);
+
+        for (var view = 0; view <= 16; view++)
+        {
+            PutViewAt(float.Lerp(from, to, view / 16f));
+            var picture = Host.TakePicture();
+            var indoors = PixelOf(new(5100f / 72f - ViewX, 0f)).X;
+            for (var x = 0; x < picture.Width; x++)
+            {
+                for (var y = 0; y < (x < indoors ? picture.Height : 230); y++)
+                {
+                    // A seam thinner than a pixel only tints it; no colour of the school is that light and that poor in green.
+                    if (picture[x, y] is var pixel && Math.Min(pixel.R, pixel.B) > 200 && Math.Min(pixel.R, pixel.B) - pixel.G > 25)
+                        Assert.Fail($"The sky shows at ({x}, {y}) with the view at {ViewX}: {pixel}.");
+                }
+            }
+        }
+    }
+}

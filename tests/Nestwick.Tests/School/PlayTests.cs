@@ -1,0 +1,116 @@
+using VantoPlayset.Audio;
+using VantoPlayset.Core;
+using VantoPlayset.Flooring;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+
+namespace Tests.School;
+
+public sealed class PlayTests : SchoolTest
+{
+    [Fact]
+    public void OfTwoToysTheFrontOneIsPickedUpAndTheViewStaysPut()
+    {
+        var (behind, inFront) = (PutOnFloor("BlockA", 1f), PutOnFloor("BlockB", 1.2f));
+        var before = behind.Transform.XY;
+
+        Host.Press(PixelOf(before + new Vector2(0.1f, 0f))).DragTo(new(500f, 400f), 20).Hold(10);
+
+        Assert.True(GrabbableUtil.IsGrabbed(inFront));
+        Assert.Equal(before, behind.Transform.XY);
+        Assert.Equal(0f, ViewX, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(-1f)]
+    public void SwipingReachesTheEndAndAToyThrownAtItStaysWithinReach(float side)
+    {
+        LookAt(60f);
+        for (var swipe = 0; swipe < 8; swipe++)
+        {
+            Host.Press(new Vector2(640f + side * 400f, 8f)).DragTo(new(640f - side * 400f, 8f), 12).Release();
+            Host.Step(20);
+        }
+
+        Host.Step(120);
+        Assert.Equal(side > 0f ? Bounds.m_MarginRight : Bounds.m_MarginLeft, ViewX, 0.02f);
+
+        var ball = PutOnFloor("BallTennis", 2f * side);
+        Grab(ball).DragTo(new(640f + side * 630f, 500f), 3).Release();
+        Host.Step(300);
+        LookAt(ball);
+
+        Assert.True(FloorableUtil.IsFloored(ball));
+        Assert.NotEmpty(FingerRoom(ball));
+    }
+
+    [Fact]
+    public void EveryFreePlaceTakesWhatIsPutThereAndKeepsItWithinReach()
+    {
+        var free = Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
+            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null).ToList();
+
+        Assert.NotEmpty(free);
+        Assert.All(free, place =>
+        {
+            LookAt(place);
+            var toy = PutOnFloor(place.Object.Name switch { "Hook" => "BackpackPurple", "Canvas" => "CanvasSun", _ => "BlockA" }, 0f);
+            Carry(toy, place.Position - new Vector2(0f, place.Object.Name == "Hook" ? 1.6f : -0.1f));
+
+            Assert.Same(place, toy.Socketable!.Socket);
+            Assert.True(FingerRoom(toy).Count >= 20, $"A toy is hidden at {place.Position.X + ViewX}, {place.Position.Y}.");
+            PieceUtil.Stash(toy);
+        });
+    }
+
+    [Fact]
+    public void APianoKeySoundsAndStaysDownUnderTheFinger()
+    {
+        var key = Shown("key-5-pressed");
+        SilenceTheMusic();
+        using var heard = new SoundRecorder();
+
+        var finger = Host.Press(PixelOf(key.Bounds.Center.XY())).Hold(10);
+        Assert.True(key.Enabled && !Shown("key-4-pressed").Enabled);
+        Assert.True(heard.Peak > 0.02f);
+
+        finger.Release();
+        Host.Step(3);
+        Assert.False(key.Enabled);
+    }
+
+    [Fact]
+    public void EachTapTurnsTheLampOnOrOff()
+    {
+        var light = Shown("shade-on");
+        LookAt(light);
+
+        foreach (var isOn in new[] { true, false, true })
+        {
+            Host.Tap(PixelOf(light.Bounds.Center.XY()));
+            Host.Step(5);
+            Assert.Equal(isOn, light.Enabled);
+        }
+    }
+
+    [Fact]
+    public void TheTuneIsHeardFromEndToEnd()
+    {
+        foreach (var x in new[] { Bounds.m_MarginLeft, 50f, Bounds.m_MarginRight })
+        {
+            LookAt(x);
+            Host.Step(90);
+            using var heard = new SoundRecorder();
+            Host.Step(60);
+            Assert.True(heard.Peak > 0.02f);
+        }
+    }
+
+    private MeshRenderer Shown(string group) => Root.GetAllInChildren<MeshRenderer>().Single(renderer => renderer.Object.Name == group);
+
+    private void SilenceTheMusic()
+    {
+        foreach (var music in Root.GetAllInChildren<MusicOnEnable>()) music.Enabled = false;
+    }
+}

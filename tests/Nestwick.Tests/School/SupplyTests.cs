@@ -1,0 +1,75 @@
+using Nestwick.Studio;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+
+namespace Tests.School;
+
+public sealed class SupplyTests : SchoolTest
+{
+    private static readonly string[] s_Colours = ["Red", "Blue", "Green", "Orange", "Pink"];
+
+    [Fact]
+    public void EveryKindIsAtHomeOrCanBePulledOutOfASupply()
+    {
+        var seen = Pieces.Select(piece => piece.SKU).Concat(s_Colours.Select(colour => PieceKinds.Get($"Cup{colour}Full").Key)).ToHashSet();
+
+        foreach (var supply in Root.GetAllInChildren<PieceSpawnerDriver>().ToList())
+        {
+            var wanted = supply.Object.GetAllInChildren<SerializedPieceSKU>().Select(kind => kind.SKU).ToHashSet();
+            var offer = supply.Object.GetAllInChildren<PieceSpawner>().Last().Get<Socket>()!;
+            LookAt(offer);
+            for (var pull = 0; !wanted.IsSubsetOf(seen); pull++)
+            {
+                Assert.True(pull < 40, $"{supply.Object.Name} keeps back {string.Join(", ", wanted.Except(seen))}.");
+                PieceUtil.Stash(PullOut(offer));
+                seen.Add(((Piece)offer.GetFirstContent()!).SKU);
+            }
+        }
+
+        Assert.Empty(PieceKinds.All.Where(kind => !seen.Contains(kind.Key)).Select(kind => kind.Name));
+    }
+
+    [Fact]
+    public void ASupplyGoesOnWhenNothingComesBack()
+    {
+        var offer = Find("ChocolateBar").Socketable!.Socket!;
+        LookAt(offer);
+
+        var taken = Enumerable.Range(0, 7).Select(_ => PullOut(offer)).ToList();
+
+        Assert.Equal(7, taken.Distinct().Count());
+        Assert.Equal(3, taken.Count(piece => piece.Object.Name == "ChocolateBar"));
+    }
+
+    [Fact]
+    public void TheDrinkingStationFillsEveryCupInItsColour()
+    {
+        var station = Find("CupRedFull").Socketable!.Socket!;
+        LookAt(station);
+
+        foreach (var colour in s_Colours)
+        {
+            var full = (Piece)station.GetFirstContent()!;
+            Carry(full, new(-1f, 1f));
+            PieceUtil.Stash(full);
+            Carry(PutOnFloor($"Cup{colour}Empty", 0f), station.Position + new Vector2(0.2f, 0.3f));
+            Host.Step(60);
+
+            Assert.Equal($"Cup{colour}Full", ((Piece)station.GetFirstContent()!).Object.Name);
+        }
+    }
+
+    /// <summary>Drags what is on offer away to the right, and waits for the next one.</summary>
+    private Piece PullOut(Socket offer)
+    {
+        var piece = (Piece)offer.GetFirstContent()!;
+        Assert.True(FingerRoom(piece).Count >= 6, $"{piece.Object.Name} is hard to get at.");
+        var finger = Grab(piece);
+        finger.DragTo(finger.Position + new Vector2(200f, 0f), 2).Release();
+        Host.Step();
+        Assert.True(offer.IsEmpty);
+        Host.StepUntil(() => !offer.IsEmpty, 60);
+        Host.Step(8);
+        return piece;
+    }
+}
