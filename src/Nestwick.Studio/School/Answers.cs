@@ -57,7 +57,8 @@ internal sealed class Answers(Camera camera)
             Thing("Squash")
                 .With(out StretchSpringProvider springs, provider => provider.m_StretchSpring = spring)
                 .With(out SerializedFloat depth, depth => depth.m_FloatValue = -0.12f)
-                .With(out StretchSpringRestOffsetter rise, rise => (rise.m_SignalProvider, rise.m_StretchSpringProvider) = (change, springs))
+                .With(out StretchSpringRestOffsetter rise, rise =>
+                    (rise.m_SignalProvider, rise.m_StretchSpringProvider) = (change, springs))
                 .With(out SignalGate down, gate => (gate.m_SignalProvider, gate.m_BoolProvider) = (rise, held))
                 .With<StretchSpringRestOffsetter>(duck =>
                     (duck.m_SignalProvider, duck.m_StretchSpringProvider, duck.m_RestOffsetProvider) = (down, springs, depth)));
@@ -70,6 +71,7 @@ internal sealed class Answers(Camera camera)
             .With(out IntComparison isOn, comparison => (comparison.m_IntProviderA, comparison.m_IntProviderB) = (touches, one))
             .With(out BoolInverter isOff, inverter => inverter.m_BoolProvider = isOn)
             .With(out ComponentEnabler switched, Switch(target, touches, isOn))
-            .With<FrameCountResetter>(reset => (reset.m_SignalProvider, reset.m_FrameCounter, reset.m_BoolProvider) = (switched, touches, isOff)));
+            .With<FrameCountResetter>(reset =>
+                (reset.m_SignalProvider, reset.m_FrameCounter, reset.m_BoolProvider) = (switched, touches, isOff)));
     }
 }

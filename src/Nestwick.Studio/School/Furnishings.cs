@@ -6,7 +6,8 @@ namespace Nestwick.Studio;
 internal sealed class Furnishings(SchoolLayout layout, Places places, Answers answers, Rooms rooms)
 {
     /// <summary>Makes them, farthest foot first through the whole school, since some reach into the next room.</summary>
-    public Sketch Make() => Layered("Furnishings").Holding(layout.Rooms.SelectMany(In).OrderBy(thing => thing.Y).Select(thing => thing.Sketch));
+    public Sketch Make() =>
+        Layered("Furnishings").Holding(layout.Rooms.SelectMany(In).OrderBy(thing => thing.Y).Select(thing => thing.Sketch));
 
     /// <summary>Flatter than a toy's, or the wide feet of the furniture would darken the floor.</summary>
     private static Sketch Shadow(float width)

@@ -7,8 +7,8 @@ internal sealed class Rooms(SchoolLayout layout)
 {
     private const string ViewLayer = "layer-0-view";
 
-    /// <summary>The room colour of the night, thin enough to see the walls through.</summary>
-    private static readonly Rgba s_Dusk = new(0.2f, 0.2f, 0.5f, 0.5f);
+    /// <summary>The colour of the night, thin enough to see the walls through.</summary>
+    private static readonly Rgba s_Dusk = new(0.24f, 0.26f, 0.68f, 0.5f);
 
     private readonly Sketch m_Shades = Layered("Shades");
 
@@ -22,8 +22,9 @@ internal sealed class Rooms(SchoolLayout layout)
         PanRig.Distant(backdrop.Art, layout.MiddleOf(layout.Outdoors), backdrop.Parallax).Holding(
             Enumerable.Range(-1, 3).Select(tile => Picture(Art(backdrop.Art)).At(tile * PanRig.View.X, 0f)))));
 
-    public Sketch WindowViews() => Layered("Window views").Holding(layout.Rooms.Where(room => Art(room.Art).HasGroup(ViewLayer)).Select(room =>
-        PanRig.Distant(room.Name, layout.MiddleOf(room), layout.WindowParallax).Showing(Art(room.Art).Only(ViewLayer))));
+    public Sketch WindowViews() => Layered("Window views").Holding(layout.Rooms
+        .Where(room => Art(room.Art).HasGroup(ViewLayer))
+        .Select(room => PanRig.Distant(room.Name, layout.MiddleOf(room), layout.WindowParallax).Showing(Art(room.Art).Only(ViewLayer))));
 
     /// <summary>The rooms in a row. Past each end stands the mirror image of the last room, for a view that is pulled too far.</summary>
     public Sketch Walls() => Layered("Rooms").Holding([
@@ -36,8 +37,8 @@ internal sealed class Rooms(SchoolLayout layout)
     public MeshRenderer Shade(RoomLayout room)
     {
         var (half, top) = (SchoolLayout.Scene(room.Width) / 2f, PanRig.View.Y);
-        var mesh = new TriangleMesh(
-            [new(-half, 0f, 0f), new(half, 0f, 0f), new(half, top, 0f), new(-half, top, 0f)], [0, 1, 2, 0, 2, 3], [s_Dusk, s_Dusk, s_Dusk, s_Dusk]);
+        Vector3[] corners = [new(-half, 0f, 0f), new(half, 0f, 0f), new(half, top, 0f), new(-half, top, 0f)];
+        var mesh = new TriangleMesh(corners, [0, 1, 2, 0, 2, 3], [s_Dusk, s_Dusk, s_Dusk, s_Dusk]);
         m_Shades.Holding(Layered(room.Name).At(layout.MiddleOf(room), 0f).As(out var veil));
         var renderer = MeshRenderer.AddTo(veil, mesh);
         renderer.Enabled = false;

@@ -10,8 +10,12 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
     /// <summary>More of one kind than a child will ever pull out. Nothing takes pieces back yet.</summary>
     private const int Endless = 999;
 
-    private readonly Dictionary<string, PieceTemplate> m_Templates = PieceKinds.All.ToDictionary(kind => kind.Name, kind => toys.Template(kind.Name));
-    private readonly Dictionary<StagingLayout, List<Sketch>> m_Mappings = layout.Stagings.ToDictionary(staging => staging, _ => new List<Sketch>());
+    private readonly Dictionary<string, PieceTemplate> m_Templates =
+        PieceKinds.All.ToDictionary(kind => kind.Name, kind => toys.Template(kind.Name));
+
+    private readonly Dictionary<StagingLayout, List<Sketch>> m_Mappings =
+        layout.Stagings.ToDictionary(staging => staging, _ => new List<Sketch>());
+
     private readonly List<string> m_Staged = [];
     private readonly HashSet<string> m_Endless = [];
 
@@ -21,7 +25,8 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
     /// <summary>Stages what stands on the floor of a room.</summary>
     public void SettleOnFloor(RoomLayout room, Socket floor)
     {
-        foreach (var home in room.Floor) Settle(room, home, floor, SchoolLayout.Scene(home.X, layout.Floor) + new Vector2(layout.MiddleOf(room), 0f));
+        foreach (var home in room.Floor)
+            Settle(room, home, floor, SchoolLayout.Scene(home.X, layout.Floor) + new Vector2(layout.MiddleOf(room), 0f));
     }
 
     /// <summary>Stages those who are at home in a socket.</summary>
@@ -40,8 +45,10 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
             Stage(room, rider, PieceKinds.Get(below).IsCast ? top : ground is null ? socket : null, sole);
         }
 
-        if (home.Left is { } left) Stage(room, left, carrier.LeftHand ?? throw new ContentException($"{lowest} has no hand for {left}."));
-        if (home.Right is { } right) Stage(room, right, carrier.RightHand ?? throw new ContentException($"{lowest} has no hand for {right}."));
+        foreach (var (held, hand) in new[] { (home.Left, carrier.LeftHand), (home.Right, carrier.RightHand) })
+        {
+            if (held is not null) Stage(room, held, hand ?? throw new ContentException($"{lowest} has no hand for {held}."));
+        }
     }
 
     /// <summary>The ways to begin. All of them are set up, and between them the whole school; one is glided to.</summary>

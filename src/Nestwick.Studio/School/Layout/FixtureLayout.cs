@@ -37,5 +37,5 @@ internal sealed record FixtureLayout(string Art, float X, float Y)
     public string[] Keys { get; init; } = [];
 }
 
-/// <summary>A group turned against the clock about its pivot, or narrowed towards it; less than 0 flips it over, like an open door.</summary>
+/// <summary>A group turned against the clock about its pivot, or narrowed towards it; less than 0 flips it, like an open door.</summary>
 internal sealed record PartLayout(string Name, float Turn = 0f, float Narrow = 1f);

@@ -31,11 +31,10 @@ internal sealed record SchoolLayout(
     public float Right => Left + Scene(Rooms.Sum(room => room.Width));
 
     /// <summary>Reads the game's own layout.</summary>
-    public static SchoolLayout Read() => Read(BuildNotes.Get("SchoolFile"));
-
     /// <exception cref="ContentException">The file has a word that means nothing here, or lacks one.</exception>
-    public static SchoolLayout Read(string file)
+    public static SchoolLayout Read()
     {
+        var file = BuildNotes.Get("SchoolFile");
         try
         {
             return JsonSerializer.Deserialize<SchoolLayout>(File.ReadAllText(file), s_Strict) ?? throw new JsonException("It is empty.");
@@ -53,7 +52,8 @@ internal sealed record SchoolLayout(
     public static Vector2 Scene(float x, float y) => new(Scene(x), -Scene(y));
 
     /// <summary>The scene x of a room's middle.</summary>
-    public float MiddleOf(RoomLayout room) => Left + Scene(Rooms.TakeWhile(other => other != room).Sum(other => other.Width) + room.Width / 2f);
+    public float MiddleOf(RoomLayout room) =>
+        Left + Scene(Rooms.TakeWhile(other => other != room).Sum(other => other.Width) + room.Width / 2f);
 
     /// <inheritdoc cref="MiddleOf(RoomLayout)"/>
     public float MiddleOf(string name) =>
