@@ -24,8 +24,8 @@ public static class ScreenUtility
     /// <summary>Whether the screen is wider than high.</summary>
     public static bool IsLandscape => Display.Width > Display.Height;
 
-    /// <summary>Whether this is an Android device, of whatever size.</summary>
-    public static bool IsKindle => OperatingSystem.IsAndroid();
+    /// <summary>Whether the game takes the branches for Android, on a screen of whatever size.</summary>
+    public static bool IsKindle => AppFacts.Platform == "Android";
 
     /// <summary>Whether content is being authored rather than played.</summary>
     public static bool IsEditor => !GameLoop.IsPlaying;

@@ -6,12 +6,18 @@ public sealed class LayoutTests : GameTest
 {
     private readonly Artboard m_Board = new SceneObject("Artboard").Author<Artboard>();
 
+    public LayoutTests() => AppFacts.Platform = "iOS";
+
     [Theory]
-    [InlineData(1136, 640, 326f, true, 568f, 320f)]
-    [InlineData(2048, 1536, 264f, false, 1024f, 768f)]
-    [InlineData(1920, 1080, 167f, false, 1920f, 1080f)]
-    public void Only_a_dense_screen_has_more_pixels_than_points(int width, int height, float dpi, bool isPhone, float across, float up)
+    [InlineData("iOS", 1136, 640, 326f, true, 568f, 320f)]
+    [InlineData("iOS", 2048, 1536, 264f, false, 1024f, 768f)]
+    [InlineData("iOS", 1920, 1080, 167f, false, 1920f, 1080f)]
+    [InlineData("Android", 2560, 1600, 320f, false, 1280f, 800f)]
+    [InlineData("Android", 1136, 640, 216f, false, 1136f, 640f)]
+    public void Only_a_dense_screen_has_more_pixels_than_points(
+        string platform, int width, int height, float dpi, bool isPhone, float across, float up)
     {
+        AppFacts.Platform = platform;
         Host.Resize(width, height, dpi);
 
         Assert.Equal((isPhone, new Vector2(across, up)), (ScreenUtility.IsPhone, ScreenUtility.SizeInPoints));
@@ -107,6 +113,10 @@ public sealed class LayoutTests : GameTest
         Assert.Equal((100, 158, 214), (size.HeightInPointsPhone, size.HeightInPointsPad, size.HeightInPointsKindle));
         Assert.Equal(158f * 640f / 768f, size.Height, 0.01f);
         Assert.Equal(0f, anchor.Bounds.Max.Y, 0.01f);
+
+        AppFacts.Platform = "Android";
+        size.Apply();
+        Assert.Equal(214f * 640f / 800f, size.Height, 0.01f);
     }
 
     [Theory]
