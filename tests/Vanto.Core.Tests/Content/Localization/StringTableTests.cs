@@ -43,6 +43,10 @@ public sealed class StringTableTests : GameTest
     }
 
     [Fact]
+    public void A_translation_with_a_broken_placeholder_is_an_error_for_the_caller() =>
+        Assert.Throws<FormatException>(() => Table("Toys", ("fr", "hello=Salut-{1}")).GetStringFormat("hello", "Hello {0}", "Ann"));
+
+    [Fact]
     public void The_first_table_that_has_a_key_answers_even_if_a_later_one_has_a_better_language()
     {
         var first = Table("First", ("en", "ball=first"));

@@ -66,6 +66,11 @@ public sealed class AudioSetTests : GameTest
         Assert.Equal(lends ? (template.Clip, true, 0.3f) : (element.AudioClip, false, 1f), (source.Clip, source.Loop, source.Volume));
         Assert.NotNull(source.Get<LowPassFilter>());
         Assert.Equal((true, false), (source.IsPlaying, template.IsPlaying));
+
+        element.Stop();
+        element.FadeIn(0f);
+        Host.Step(2);
+        Assert.Equal(element.Volume, source.Volume);
     }
 
     [Fact]
