@@ -34,38 +34,3 @@ public abstract class ResourceReferenceAdaptor : IResourceReferenceAdaptor
         keepWaiting = false;
     }
 }
-
-/// <summary>Fetches an asset from the packaged resources.</summary>
-public sealed class ResourcesAdaptor : ResourceReferenceAdaptor
-{
-    /// <summary>Begins the load.</summary>
-    public ResourcesAdaptor(IResourceReference resourceReference, Type resourceType, bool async) =>
-        Start(Load(Required(resourceReference, "ResourcePath", reference => reference.ResourcePath), resourceType, async));
-
-    private IEnumerator Load(string path, Type type, bool async)
-    {
-        var loading = async ? Packaged.LoadAsync(path, type) : null;
-        if (loading is not null) yield return loading;
-
-        asset = loading is null ? Packaged.Load(path, type) : loading.Result;
-        if (asset is null) error = $"Could not load asset from resources: resource path = {path}, resource type = {type.FullName}";
-    }
-}
-
-/// <summary>Stands for an editor's project files, which the game does not have: it always fails.</summary>
-public sealed class AssetDatabaseAdaptor : ResourceReferenceAdaptor
-{
-    /// <summary>Fails at once.</summary>
-    public AssetDatabaseAdaptor(IResourceReference resourceReference)
-    {
-        Required(resourceReference, "Guid", reference => reference.Guid);
-        error = $"Could not load asset from asset database: asset path = {resourceReference.AssetPath}";
-    }
-}
-
-/// <summary>A load that failed before it began.</summary>
-public sealed class ErrorAdaptor : ResourceReferenceAdaptor
-{
-    /// <summary>Carries the reason.</summary>
-    public ErrorAdaptor(string error) => this.error = error;
-}

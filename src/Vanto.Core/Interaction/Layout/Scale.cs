@@ -44,9 +44,3 @@ public sealed class Scale : LayoutComponent
         (m_Preset, m_Factors) = (ScalePreset.None, [1f, 1f, 1f]);
     }
 }
-
-/// <summary>The sizes of device that a <see cref="Scale"/> has factors for.</summary>
-public enum ScaleDevice { Unknown = 0, Phone = 1, Tablet = 2 }
-
-/// <summary>What an author started a <see cref="Scale"/> from; the game does not read it.</summary>
-public enum ScalePreset { None = 0, Phone = 1, Tablet = 2, Custom = 3 }

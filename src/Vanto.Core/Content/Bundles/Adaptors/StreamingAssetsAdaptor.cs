@@ -1,13 +1,5 @@
 namespace VantoCore.AssetBundles;
 
-/// <summary>Where the packaged bundles lie.</summary>
-/// <param name="StreamingAssetsPath">Their folder.</param>
-public readonly record struct StreamingAssetsAdaptorOptions(string StreamingAssetsPath)
-{
-    /// <summary>The file of a bundle.</summary>
-    public string GetAssetBundlePath(string assetBundleName) => System.IO.Path.Join(StreamingAssetsPath, assetBundleName);
-}
-
 /// <summary>Loads a bundle that came with the game.</summary>
 public sealed class StreamingAssetsAdaptor : DeliveryAdaptor
 {

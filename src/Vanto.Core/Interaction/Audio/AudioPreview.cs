@@ -5,6 +5,3 @@ public sealed class AudioPreview : Component
 {
     protected override void OnFirstFrame() => Object.Destroy();
 }
-
-/// <summary>Settings for the import of clips, which hold nothing in the running game.</summary>
-public sealed class AudioClipProcessorSettings : Asset;
