@@ -36,26 +36,39 @@ public sealed class AssetBundleMetadata(
     /// <summary>The record for the map's file.</summary>
     public Json ToJson() => new()
     {
+        /// <summary>The bundle's name.</summary>
         name = Name,
         hash = Hash.ToString(),
+
+        /// <summary>The CRC that a download must have.</summary>
         crc = Crc,
+
+        /// <summary>Its folder on a remote host.</summary>
         path = Path,
+
+        /// <summary>Its size in bytes.</summary>
         size = Size,
         adaptorTypes = AdaptorTypes.ToNames(),
+
+        /// <summary>Whether it is installed with the game.</summary>
         installTimeDelivery = InstallTimeDelivery,
     };
 
     /// <summary>That record as text.</summary>
     public string ToJsonString(bool prettyPrint = false) => PlainJson.Write(ToJson(), prettyPrint);
 
-    /// <summary>One bundle as the map's file holds it; the fields are the properties of the same names.</summary>
+    /// <summary>One bundle as the map's file holds it.</summary>
     public sealed class Json
     {
         public string name = "";
+
+        /// <summary>Its version, as 32 hexadecimal digits.</summary>
         public string hash = "";
         public uint crc;
         public string path = "";
         public long size;
+
+        /// <summary>The names of the ways in which it can be delivered.</summary>
         public string[] adaptorTypes = [];
         public bool installTimeDelivery;
     }

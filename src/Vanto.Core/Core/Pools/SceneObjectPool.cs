@@ -17,8 +17,13 @@ public sealed class SceneObjectPool : Component
     /// <summary>The ways of coping with an empty pool.</summary>
     public enum ExhaustBehaviour
     {
+        /// <summary>Nothing is handed out.</summary>
         Ignore = 0,
+
+        /// <summary>The object that has been out longest is taken back and handed out again.</summary>
         UseOldest = 1,
+
+        /// <summary>One of the objects in use is copied, and the pool keeps the copy.</summary>
         Grow = 2,
     }
 

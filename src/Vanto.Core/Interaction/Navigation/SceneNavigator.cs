@@ -10,7 +10,10 @@ public sealed partial class SceneNavigator : AppSingleton<SceneNavigator>
     /// <summary>Whether a navigation runs.</summary>
     public enum States
     {
+        /// <summary>None runs; so it is already when observers hear that the next scene is in.</summary>
         Ready,
+
+        /// <summary>One runs, and any other is refused.</summary>
         Busy,
     }
 

@@ -11,8 +11,13 @@ public sealed class ComponentEnabler : SignalRelay
     /// <summary>The ways in which the component may be switched.</summary>
     public enum Modes
     {
+        /// <summary>It follows the flag both ways.</summary>
         EnableAndDisable,
+
+        /// <summary>A false flag does nothing.</summary>
         EnableOnly,
+
+        /// <summary>A true flag does nothing.</summary>
         DisableOnly,
     }
 

@@ -14,7 +14,10 @@ public sealed class TouchDispatcher : AppSingleton<TouchDispatcher>
     /// <summary>Whether a dispatcher may still be made.</summary>
     public enum TouchDispatcherState
     {
+        /// <summary>The game runs.</summary>
         Unknown,
+
+        /// <summary>The game has quit.</summary>
         Quit,
     }
 

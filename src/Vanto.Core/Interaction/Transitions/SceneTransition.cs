@@ -26,7 +26,10 @@ public abstract class SceneTransition : Component, ISceneTransitionObserver
     /// <summary>The halves of a navigation.</summary>
     public enum Directions
     {
+        /// <summary>Uncovers the next scene.</summary>
         In,
+
+        /// <summary>Covers the scene that is left.</summary>
         Out,
     }
 
