@@ -8,9 +8,6 @@ public sealed class ScaleClamper : RigPart
     [Authored] internal Transform? m_Transform;
     [Authored] internal Vector2 m_HorizontalRange;
     [Authored] internal Vector2 m_VerticalRange;
-    [Authored] internal RigDriver? m_RigDriver;
-
-    public override RigDriver? RigDriver => m_RigDriver.OrNull() ?? base.RigDriver;
 
     public override void UpdateDriver()
     {

@@ -83,6 +83,25 @@ public sealed class DockTests : GameTest
     }
 
     [Fact]
+    public void A_signalling_part_fires_at_its_place_in_the_one_rig_that_it_was_given()
+    {
+        var (rig, other) = (m_Part.Add<RigDriver>(), Make.Place("other").Add<RigDriver>());
+        List<string> heard = [];
+        m_Part.Add<PartDriver>().Dock = m_Dock;
+        m_Dock.OnDidUpdate += _ => heard.Add("dock");
+        m_Part.Add<SignalingPartDriver>().Signal += () => heard.Add("never authored");
+        var part = m_Part.Author<SignalingPartDriver>(it => it.m_DriverPriority = 5);
+        part.Signal += () => heard.Add("signal");
+
+        rig.UpdateRig();
+        part.RigDriver = other;
+        rig.UpdateRig();
+        other.UpdateRig();
+
+        Assert.Equal(["signal", "dock", "dock", "signal"], heard);
+    }
+
+    [Fact]
     [Obsolete("Covers the older docks.")]
     public void Older_rigs_take_their_offset_anew_at_each_enabling_and_copy_turn_and_scale()
     {

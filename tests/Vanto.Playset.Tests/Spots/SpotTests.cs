@@ -1,6 +1,8 @@
+using VantoPlayset.Eating;
 using VantoPlayset.Pieces;
 using VantoPlayset.Spots;
 using VantoPlayset.Spots.Air;
+using VantoPlayset.Spots.Splats;
 
 namespace Tests.Spots;
 
@@ -39,6 +41,21 @@ public sealed class SpotTests : GameTest
         Assert.Empty(m_Heard);
     }
 
+    [Fact]
+    public void ASplatEmitterTellsTheObserversAboveItOfAMealAtItsLayerAndLeavesTheFood()
+    {
+        var (stage, food) = (Make.Socket("stage", new(3f, 1f)), Make.Piece("pie"));
+        var target = Make.Place("target", new(1f, 0f), stage.Transform);
+        foreach (var place in new[] { stage.Object, target, Make.Place("below", default, target.Transform) })
+            place.Author<Receiver>(receiver => receiver.Heard = m_Heard);
+        stage.Attach(food);
+
+        target.Author<SplatEmitter>(emitter => emitter.m_Layer = stage.Layer).Eat(food);
+
+        Assert.Equal(["target at 3", "stage at 3"], m_Heard);
+        Assert.True(stage.Contains(food));
+    }
+
     private Piece Listening(string name)
     {
         var piece = Make.Piece(name);
@@ -55,10 +72,12 @@ public sealed class SpotTests : GameTest
 
     private sealed class ThinAirSpot : AirSpot;
 
-    private sealed class Receiver : Component, ISpotMessageReceiver
+    private sealed class Receiver : Component, ISpotMessageReceiver, IEatObserver
     {
         public List<string>? Heard { get; set; }
 
         public void ReceiveMessage(SpotMessage message) => Heard?.Add($"{Object.Name} {message.GetType().Name}");
+
+        public void OnDidEat(IEater eater, IEdible edible) => Heard?.Add($"{Object.Name} at {eater.Position.X}");
     }
 }

@@ -1,14 +1,24 @@
 namespace VantoPlayset.Rigs;
 
-/// <summary>A part driver that is run by the nearest rig while it is enabled.</summary>
+/// <summary>A part driver that is run by a rig while it is enabled.</summary>
 public abstract class RigPart : Component, IPartDriver
 {
     [Authored] internal int m_DriverPriority;
+    [Authored] internal RigDriver? m_RigDriver;
 
     private RigDriver? m_NearestRig;
 
-    /// <summary>The rig that runs it.</summary>
-    public virtual RigDriver? RigDriver => this.CachedInParents(ref m_NearestRig);
+    /// <summary>The rig that runs it; unless set, the nearest at or above the object.</summary>
+    public virtual RigDriver? RigDriver
+    {
+        get => m_RigDriver.OrNull() ?? this.CachedInParents(ref m_NearestRig);
+        set
+        {
+            Leave();
+            m_RigDriver = value;
+            Join();
+        }
+    }
 
     /// <summary>The place in the rig's order, usually -10 to 10, higher first; a change holds from the next run on.</summary>
     public int DriverPriority
@@ -17,15 +27,22 @@ public abstract class RigPart : Component, IPartDriver
         set
         {
             if (value == m_DriverPriority) return;
-            RigDriver?.Remove(this);
+            Leave();
             m_DriverPriority = value;
-            if (IsActiveAndEnabled) RigDriver?.Add(this);
+            Join();
         }
     }
 
     public abstract void UpdateDriver();
 
-    protected override void OnEnabled() => RigDriver?.Add(this);
+    protected override void OnEnabled() => Join();
 
-    protected override void OnDisabled() => RigDriver?.Remove(this);
+    protected override void OnDisabled() => Leave();
+
+    private void Join()
+    {
+        if (IsActiveAndEnabled) RigDriver?.Add(this);
+    }
+
+    private void Leave() => RigDriver?.Remove(this);
 }
