@@ -51,7 +51,7 @@ public sealed class PieceInventory : Component
     {
         foreach (var piece in Singles?.Object.GetAllInChildren<Piece>() ?? [])
         {
-            var entry = new SceneObject(piece.Object.Name, piece.Transform.Parent).Author<PieceInventoryEntry>();
+            var entry = new SceneObject(piece.Object.Name, piece.Transform.Parent).Add<PieceInventoryEntry>();
             piece.Transform.SetParent(entry.Transform, keepScenePose: false);
         }
     }

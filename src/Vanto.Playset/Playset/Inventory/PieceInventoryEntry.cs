@@ -3,7 +3,7 @@ namespace VantoPlayset.Pieces;
 /// <summary>One supply, shared by the kinds of the source pieces below it.</summary>
 public sealed class PieceInventoryEntry : Component
 {
-    [Authored] internal int m_Supply;
+    [Authored] internal int m_Supply = 1;
 
     private Dictionary<string, PiecePool>? m_Pools;
 
@@ -51,8 +51,6 @@ public sealed class PieceInventoryEntry : Component
         Supply++;
         return true;
     }
-
-    protected override void OnAuthored() => m_Supply = 1;
 
     private Dictionary<string, PiecePool> CreatePools()
     {

@@ -21,6 +21,9 @@ public sealed class TossedPieceDiscarder : Component
     /// <summary>Whether a piece is to be taken out of play, which none ever is.</summary>
     public bool ShouldDiscardPiece(IPiece piece) => false;
 
+    /// <summary>Leaves the piece in play, whoever asks for it to be taken out.</summary>
+    public void DiscardPiece(IPiece piece) { }
+
     /// <summary>Tells the driver whether a piece has been taken out of play.</summary>
     public bool ApplyDiscarder(IPiece piece) => ShouldDiscardPiece(piece);
 

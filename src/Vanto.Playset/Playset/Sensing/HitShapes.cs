@@ -2,9 +2,15 @@ namespace VantoPlayset.Core;
 
 /// <summary>The colliders at and below an object, kept for point tests alone: switched off, so that no search ever finds them.</summary>
 /// <param name="owner">The object; its active descendants count as they are now.</param>
-public sealed class HitShapes(SceneObject owner)
+internal sealed class HitShapes(SceneObject owner)
 {
     private readonly List<Collider2D> m_Colliders = owner.GetAllInChildren<Collider2D>();
+
+    /// <summary>The colliders, parents first.</summary>
+    public IReadOnlyList<Collider2D> Colliders => m_Colliders;
+
+    /// <summary>Whether a point of the scene lies in a collider, be it on or off.</summary>
+    public static bool HitTest(Collider2D? collider, Vector2 point) => collider.IsAlive() && collider.ShapeContains(point);
 
     /// <summary>Switches them all off.</summary>
     public void SwitchOff()
@@ -17,7 +23,7 @@ public sealed class HitShapes(SceneObject owner)
     {
         foreach (var collider in m_Colliders)
         {
-            if (collider.IsAlive() && collider.ShapeContains(point)) return true;
+            if (HitTest(collider, point)) return true;
         }
 
         return false;

@@ -33,10 +33,15 @@ public sealed class PassiveTouchSensor : Component, ISingleTouchObserver
     public bool IsTapEnabled { get => m_IsTapEnabled; set => m_IsTapEnabled = value; }
 
     /// <summary>The shapes that can be touched.</summary>
-    public HitShapes Colliders => field ??= new(Object);
+    public IReadOnlyList<Collider2D> Colliders => Shapes.Colliders;
+
+    private HitShapes Shapes => field ??= new(Object);
+
+    /// <summary>Whether a point of the scene lies in a collider, which stays switched off.</summary>
+    public static bool HitTest(Collider2D? collider, Vector2 point) => HitShapes.HitTest(collider, point);
 
     /// <summary>Whether a finger is on one of the shapes.</summary>
-    public bool HitTest(Touch touch) => Camera is { } camera && Colliders.Contain(camera.ScreenToScene(touch.Position).XY());
+    public bool HitTest(Touch touch) => Camera is { } camera && Shapes.Contain(camera.ScreenToScene(touch.Position).XY());
 
     /// <summary>Watches a finger for a tap, if taps are looked for.</summary>
     public void DetectTap(Touch touch)
@@ -68,7 +73,7 @@ public sealed class PassiveTouchSensor : Component, ISingleTouchObserver
 
     protected override void OnEnabled()
     {
-        Colliders.SwitchOff();
+        Shapes.SwitchOff();
         Layer?.OnDepthDidChange += Register;
         Register(Layer);
     }

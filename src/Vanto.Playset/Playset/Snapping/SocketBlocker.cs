@@ -21,17 +21,22 @@ public sealed class SocketBlocker : Component
     public SocketBlockerMap? Map => this.CachedInParents(ref m_Map);
 
     /// <summary>The shapes that block.</summary>
-    public HitShapes Colliders => field ??= new(Object);
+    public IReadOnlyList<Collider2D> Colliders => Shapes.Colliders;
+
+    private HitShapes Shapes => field ??= new(Object);
+
+    /// <summary>Whether a point of the scene lies in a collider, which stays switched off.</summary>
+    public static bool HitTest(Collider2D? collider, Vector2 point) => HitShapes.HitTest(collider, point);
 
     /// <summary>Whether a socket lies behind the blocker.</summary>
     public bool IsBlocking(Socket? socket) => socket.IsAlive() && IsBlocking(socket.Position, socket.Layer.Rank);
 
     /// <summary>Whether a point of the scene at a depth rank lies behind the blocker.</summary>
-    public bool IsBlocking(Vector2 point, int rank) => rank < Layer?.Rank && Colliders.Contain(point);
+    public bool IsBlocking(Vector2 point, int rank) => rank < Layer?.Rank && Shapes.Contain(point);
 
     protected override void OnEnabled()
     {
-        Colliders.SwitchOff();
+        Shapes.SwitchOff();
         Map?.Add(this);
     }
 

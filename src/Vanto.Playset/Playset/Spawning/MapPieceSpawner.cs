@@ -4,7 +4,7 @@ namespace VantoPlayset.Pieces;
 public sealed class MapPieceSpawner : Component
 {
     /// <summary>How a mapping with several outputs is walked.</summary>
-    [Authored] public Modes Mode;
+    [Authored] public Modes Mode = Modes.Random;
 
     [Authored] internal PieceSKUMap? m_Map;
 
@@ -30,8 +30,6 @@ public sealed class MapPieceSpawner : Component
         m_Spawner.SKUList = mapping.OutputList;
         return m_Spawner.Spawn(atRandom: Mode != Modes.Cycle);
     }
-
-    protected override void OnAuthored() => Mode = Modes.Random;
 
     private PieceSKUMapping? MappingOf(IPiece? source) => this.CachedInChildren(ref m_Map)?.GetMapping(source.OrNull()?.SKU);
 }

@@ -14,7 +14,7 @@ public sealed class PieceSpawner : Component
     [Authored] internal float m_SpawnDelay;
     [Authored] internal Component? m_Particles;
     [Authored] internal SceneObject? m_Audio;
-    [Authored] internal float m_AudioRolloffDistance;
+    [Authored] internal float m_AudioRolloffDistance = 5f;
     [Authored] internal Vector2 m_AudioRolloffOrigin;
     [Authored] internal Socket? m_Socket;
     [Authored] internal PieceSpawnerLists? m_Spawner;
@@ -96,8 +96,6 @@ public sealed class PieceSpawner : Component
 
     /// <summary>Counts one frame of the wait.</summary>
     public void UpdateSpawnTimer() => TimeSinceSpawn += FrameClock.FixedStep;
-
-    protected override void OnAuthored() => m_AudioRolloffDistance = 5f;
 
     protected override void OnCreated() => AddCondition(EmptySocketCondition);
 
