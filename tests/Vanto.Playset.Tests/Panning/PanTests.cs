@@ -88,6 +88,33 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
+    public void AGrabberThatIsSwitchedOffLetsGoOfItsFinger()
+    {
+        var finger = Press(4f, 2f).DragTo(Box.Pixel(1f, 2f), 20).Hold(60);
+
+        Box.Pan.Dragger!.Grabber!.Enabled = false;
+        finger.DragTo(Box.Pixel(-4f, 2f), 20).Hold(20);
+
+        Assert.False(Box.Pan.Dragger.IsGrabbed);
+        Assert.Equal(3f, Box.ViewX, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0f, 0f, -0.01f, 0.1f, -0.01f)]
+    [InlineData(19.95f, 0f, -0.01f, 0.1f, -0.005f)]
+    [InlineData(-19.95f, 0f, 0.01f, 0.1f, 0.005f)]
+    [InlineData(19f, -0.5f, -0.01f, 0.1f, 0.01f)]
+    [InlineData(19f, -0.5f, -0.01f, 0f, -0.01f)]
+    public void APullIsBentSoThatThePanCoastsToItsEndButByNoMoreThanTwiceItsSize(
+        float view, float velocity, float pull, float damping, float expected)
+    {
+        Box.Projector.ParallaxPosition = new(view, 0f);
+        (Box.Content.Velocity, Tracker.Damper!.m_Damping) = (new(velocity, 0f), damping);
+
+        Assert.Equal(expected, Tracker.ClampTrackingForce(new(pull, 0f)).X, 1e-5f);
+    }
+
+    [Fact]
     public void AToyDraggedToTheEdgePansTheViewUpToTheEndOfTheScene()
     {
         var toy = Box.Toy(0f);
@@ -172,8 +199,10 @@ public sealed class PanTests : ToyBoxTest
         Assert.Equal(0.75f, sky.Progress);
     }
 
-    [Fact]
-    public void AConditionalTargetIsFollowedWhileItsConditionHolds()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AConditionalTargetIsFollowedUntilItsConditionEndsOrItIsPutAway(bool isPutAway)
     {
         var car = Make.Body("car", Box.Fixtures);
         var hold = car.Object.Add<Grabbable>();
@@ -186,7 +215,8 @@ public sealed class PanTests : ToyBoxTest
         driver.UpdateDriver();
         Assert.Equal([car], Tracker.Targets.Keys);
 
-        hold.Release(hold.Touch);
+        if (isPutAway) car.Object.SetActive(false);
+        else hold.Release(hold.Touch);
         driver.UpdateDriver();
         Assert.True(Tracker.IsEmpty);
     }

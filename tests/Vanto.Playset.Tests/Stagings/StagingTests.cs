@@ -77,6 +77,20 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
+    public void AnOpeningThatFailsHalfWayIsNotBegunAgain()
+    {
+        var staging = Staging(10f);
+        Map(staging, "a", Box.Ground);
+        staging.Attacher!.OnDidAttach += (_, _) => throw new InvalidOperationException("while attaching");
+        m_Controller.DidPresentStaging += _ => throw new InvalidOperationException("while presenting");
+
+        Host.Step(200);
+
+        Assert.Equal((2, 1), (TakeErrors().Count, Box.Ground.Count));
+        Assert.Equal(10f, Box.ViewX, 0.01f);
+    }
+
+    [Fact]
     public void TheViewGlidesFromTheLeftAndComesToRestOnTheStaging()
     {
         Staging(10f);

@@ -37,6 +37,8 @@ public sealed class ConditionalPanTarget : SignalReceiver
     protected override void OnDeactivated()
     {
         base.OnDeactivated();
+
+        // No signal will come to take the target back, and the view would be pulled towards what is gone.
         Follow(false);
     }
 
