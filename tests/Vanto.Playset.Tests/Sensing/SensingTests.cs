@@ -44,16 +44,19 @@ public sealed class SensingTests : ToyBoxTest
         Assert.Equal(1, triggers);
     }
 
-    [Fact]
-    public void APassiveGrabEndsWithACancelledFinger()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APassiveGrabEndsWithACancelledFingerOrWithItsGrabber(bool isCancelled)
     {
         var sensor = Sensor(default);
         var hold = sensor.Object.Add<Grabbable>();
-        sensor.Object.Author<PassiveTouchGrabber>(grabber => (grabber.m_Sensor, grabber.m_Grabbable) = (sensor, hold));
+        var grabber = sensor.Object.Author<PassiveTouchGrabber>(it => (it.m_Sensor, it.m_Grabbable) = (sensor, hold));
         var finger = Press(0f, 0f);
         Assert.True(hold.IsGrabbed);
 
-        finger.Cancel();
+        if (isCancelled) finger.Cancel();
+        else grabber.Enabled = false;
         Host.Step();
 
         Assert.False(hold.IsGrabbed);

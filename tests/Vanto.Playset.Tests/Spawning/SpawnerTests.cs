@@ -53,6 +53,21 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
+    public void AToyThatIsStashedFromTheFloorFallsWhenItComesBackInTheAir()
+    {
+        Stock.In(Box, (1, "apple"));
+        var toy = (Piece)Box.Air.Give("apple");
+        toy.Floorable!.SnapToFloor(Box.Floor);
+        PieceUtil.Stash(toy);
+
+        toy.Moveable!.Position = new(0f, 2f);
+        Box.Air.Give("apple");
+        Host.Step(60);
+
+        AssertAt(0f, Standing, toy);
+    }
+
+    [Fact]
     public void AToyThatIsStashedInTheHandComesBackFreeAndCanBeCarriedAgain()
     {
         Stock.In(Box, (1, "gem"));

@@ -37,6 +37,9 @@ public sealed class PiecePool : Component
     {
         m_HandedOut.Remove(piece);
         piece.Moveable?.SetParent(CreatePoolContainer());
+
+        // Asleep, it does not notice being moved, and would come back standing on the floor in mid-air.
+        piece.Floorable?.ClearFloor();
     }
 
     /// <summary>Whether a piece waits here. One that was handed out does not, even before it has been moved.</summary>

@@ -59,7 +59,13 @@ public sealed class PassiveTouchGrabber : Component
 
     protected override void OnFrame() => ReleaseEndedTouches();
 
-    protected override void OnDisabled() => m_Sensor?.DidTouch -= OnDidTouch;
+    protected override void OnDisabled()
+    {
+        m_Sensor?.DidTouch -= OnDidTouch;
+
+        // Nobody would see these fingers lift.
+        while (m_Touches is [.., var last]) Release(last);
+    }
 
     private void OnDidTouch(PassiveTouchSensor sensor, Touch touch) => Grab(sensor.Camera, touch);
 }
