@@ -27,7 +27,6 @@ public sealed class AudioOnForce : Component, IForceable
     /// <summary>Plays the sound, if <see cref="AudioOnEnable.IsEnabled"/> allows it.</summary>
     public void PlayAudio()
     {
-        if (AudioOnEnable.IsEnabled && AudioUtil.PlayAudio(m_Audio) is { } player && Moveable is { } body)
-            player.Volume *= AudioUtil.Falloff(body.Position.X - m_RolloffOrigin.X, m_RolloffDistance);
+        if (AudioOnEnable.IsEnabled) AudioUtil.PlayFrom(m_Audio, Moveable?.Position, m_RolloffOrigin, m_RolloffDistance);
     }
 }

@@ -28,8 +28,7 @@ public sealed class SocketAudio : Component
     /// <summary>Plays a sound from where the socket is.</summary>
     public void PlayAudio(SceneObject? audio)
     {
-        if (IsEnabled && AudioUtil.PlayAudio(audio) is { } player && Socket is { } socket)
-            player.Volume *= AudioUtil.Falloff(socket.Position.X - m_RolloffOrigin.X, m_RolloffDistance);
+        if (IsEnabled) AudioUtil.PlayFrom(audio, Socket?.Position, m_RolloffOrigin, m_RolloffDistance);
     }
 
     protected override void OnEnabled()

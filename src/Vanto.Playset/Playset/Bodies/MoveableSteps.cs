@@ -4,16 +4,14 @@ using VantoSignalFlow;
 namespace VantoPlaykit;
 
 /// <summary>One link in a chain of signals that moves a body: it does its step if it has a body, and always passes the signal on.</summary>
-public abstract class MoveableStep : SignalReceiver, ISignalProvider
+public abstract class MoveableStep : SignalRelay
 {
     [Authored] internal Component? m_MoveableProvider;
-
-    public event Action? Signal;
 
     protected override void OnSignal()
     {
         if (m_MoveableProvider.As<IMoveableProvider>()?.Value.OrNull() is { } moveable) Step(moveable);
-        Signal?.Invoke();
+        RaiseSignal();
     }
 
     /// <summary>Does the link's work on the body.</summary>

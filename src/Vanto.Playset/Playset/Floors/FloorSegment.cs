@@ -28,7 +28,7 @@ public sealed class FloorSegment : Component, IFloor, ISocket
 
     /// <summary>The floor of a socket, or null if the first one at or below it belongs to another.</summary>
     public static FloorSegment? FindInstance(Socket? socket) =>
-        socket.OrNull()?.GetInChildren<FloorSegment>() is { } segment && segment.Socket == socket ? segment : null;
+        SocketUtil.FindCompanion<FloorSegment>(socket, static segment => segment.Socket);
 
     /// <summary>Whether a share of a line, rounded to four places, lies on it.</summary>
     public static bool IsValidScalar(float t) => Math.Round(t, 4) is >= 0d and <= 1d;

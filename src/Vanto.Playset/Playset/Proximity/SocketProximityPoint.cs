@@ -23,7 +23,7 @@ public sealed class SocketProximityPoint : Component, IProximityPoint
 
     /// <summary>The point of a socket, or null if the first one at or below it belongs to another.</summary>
     public static SocketProximityPoint? FindInstance(Socket? socket) =>
-        socket.OrNull()?.GetInChildren<SocketProximityPoint>() is { } point && point.Socket == socket ? point : null;
+        SocketUtil.FindCompanion<SocketProximityPoint>(socket, static point => point.Socket);
 
     protected override void OnEnabled()
     {

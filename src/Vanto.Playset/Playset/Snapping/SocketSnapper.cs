@@ -25,7 +25,7 @@ public sealed class SocketSnapper : Component
 
     /// <summary>The snapper of a socket, or null if the first one at or below it belongs to another.</summary>
     public static SocketSnapper? FindInstance(Socket? socket) =>
-        socket.OrNull()?.GetInChildren<SocketSnapper>() is { } snapper && snapper.Socket == socket ? snapper : null;
+        SocketUtil.FindCompanion<SocketSnapper>(socket, static snapper => snapper.Socket);
 
     protected override void OnEnabled() => Socket?.OnContentAdded += Snap;
 

@@ -11,4 +11,8 @@ public static class SocketUtil
 
     /// <summary>The mass that the item carries, however deep.</summary>
     public static float GetNestedChildMass(object? item) => GetSocket(item)?.NestedChildMass ?? 0f;
+
+    /// <summary>The first companion of a class at or below a socket, or null if that one serves another socket.</summary>
+    internal static T? FindCompanion<T>(Socket? socket, Func<T, Socket?> socketOf) where T : Component =>
+        socket.OrNull()?.GetInChildren<T>() is { } companion && socketOf(companion) == socket ? companion : null;
 }

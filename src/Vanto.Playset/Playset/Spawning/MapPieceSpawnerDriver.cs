@@ -7,7 +7,7 @@ using VantoPlayset.Spots;
 namespace VantoPlayset.Pieces;
 
 /// <summary>A springy socket, such as an oven's, that swaps a piece for what it turns into a moment after it is put in.</summary>
-public sealed class MapPieceSpawnerDriver : Component, ISpotDriver
+public sealed class MapPieceSpawnerDriver : SpotDriver
 {
     [Authored] internal float m_Mass;
     [Authored] internal float m_SpringStiffness;
@@ -21,8 +21,6 @@ public sealed class MapPieceSpawnerDriver : Component, ISpotDriver
     private Moveable? m_SocketMoveable;
     private SnappingForce? m_SnappingForce;
     private MapPieceSpawner? m_Spawner;
-
-    public int DriverPriority => 0;
 
     /// <summary>Whether a swap is coming.</summary>
     public bool IsArmed { get; private set; }
@@ -44,12 +42,12 @@ public sealed class MapPieceSpawnerDriver : Component, ISpotDriver
     private MapPieceSpawner? Spawner => this.Cached(ref m_Spawner);
 
     /// <summary>Without a mass the socket stands still.</summary>
-    private float InverseMass => m_Mass > 0f ? 1f / m_Mass : 0f;
+    private float InverseMass => SpringMaths.Response(1f, m_Mass);
 
     /// <summary>Cuts loose what a piece carries and returns it.</summary>
     public static ISocketable? DetachStackedPiece(IPiece piece) => PieceUtil.DetachChild(piece);
 
-    public void UpdateDriver()
+    public override void UpdateDriver()
     {
         UpdateSpring();
         if (!IsArmed || TimeSinceAttached <= m_Delay) return;
@@ -97,7 +95,7 @@ public sealed class MapPieceSpawnerDriver : Component, ISpotDriver
 
     protected override void OnEnabled()
     {
-        SpotManager.Instance?.AddDriver(this);
+        base.OnEnabled();
         Socket?.OnDidAttach += OnAttach;
         m_SnappingForce?.OnForceAt += OnForceAt;
         this.CachedInChildren(ref m_Pluck)?.OnDetach += OnPlucked;
@@ -105,7 +103,7 @@ public sealed class MapPieceSpawnerDriver : Component, ISpotDriver
 
     protected override void OnDisabled()
     {
-        SpotManager.Instance?.RemoveDriver(this);
+        base.OnDisabled();
         Socket?.OnDidAttach -= OnAttach;
         m_SnappingForce?.OnForceAt -= OnForceAt;
         m_Pluck?.OnDetach -= OnPlucked;

@@ -82,11 +82,7 @@ public sealed class PieceSpawner : Component
     }
 
     /// <summary>Plays the sound of a new piece, quieter far from the view.</summary>
-    public void PlayAudio()
-    {
-        if (AudioUtil.PlayAudio(m_Audio) is { } player && Socket is { } socket)
-            player.Volume *= AudioUtil.Falloff(socket.Position.X - m_AudioRolloffOrigin.X, m_AudioRolloffDistance);
-    }
+    public void PlayAudio() => AudioUtil.PlayFrom(m_Audio, Socket?.Position, m_AudioRolloffOrigin, m_AudioRolloffDistance);
 
     /// <summary>Ends the growing at full size.</summary>
     public void ResetScale() => SetScale(1f);
