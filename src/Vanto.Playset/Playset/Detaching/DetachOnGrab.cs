@@ -13,7 +13,10 @@ public sealed class DetachOnGrab : Detacher
     /// <summary>When a grabbed piece leaves.</summary>
     public enum DetachMode
     {
+        /// <summary>Inside the grab.</summary>
         Immediate,
+
+        /// <summary>Once the finger has moved or stayed too long for a tap.</summary>
         TapDeferred,
     }
 

@@ -11,7 +11,10 @@ public sealed class TouchAreaGrabber : Component, ITouchAreaObserver
     /// <summary>Which of two fingers keeps the hold.</summary>
     public enum GrabberMode
     {
+        /// <summary>A second finger is ignored.</summary>
         FirstTouch,
+
+        /// <summary>A second finger takes over.</summary>
         LastTouch,
     }
 

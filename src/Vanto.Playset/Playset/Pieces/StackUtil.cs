@@ -12,7 +12,8 @@ public static class StackUtil
     }
 
     /// <summary>The top of a stack; for an empty base, the base itself if it is a piece.</summary>
-    public static IPiece? GetTopPiece(ISocket? stackBase) => PieceUtil.GetChild(stackBase) is { } child ? GetTopPiece(child) : stackBase as IPiece;
+    public static IPiece? GetTopPiece(ISocket? stackBase) =>
+        PieceUtil.GetChild(stackBase) is { } child ? GetTopPiece(child) : stackBase as IPiece;
 
     /// <summary>The socket of the top piece.</summary>
     public static Socket? GetTopSocket(ISocket? stackBase) => GetTopPiece(stackBase)?.Socket;

@@ -1,6 +1,6 @@
 namespace VantoPlayset.Proximity;
 
-/// <summary>Points sorted along the wide strip of the scene. One that moves is only set aside, and sorted in again by the next query.</summary>
+/// <summary>Points sorted along the scene's width. One that moves is only set aside, and sorted in again by the next query.</summary>
 public abstract class ProximityPointMap<T> : Component where T : class, IProximityPoint
 {
     private readonly Utils.Collections.SortedSet<T> m_Points;

@@ -15,7 +15,10 @@ public sealed class PassiveTouchGrabber : Component
     /// <summary>Which of two fingers keeps the hold.</summary>
     public enum Modes
     {
+        /// <summary>A second finger is ignored.</summary>
         FirstTouch,
+
+        /// <summary>A second finger takes over.</summary>
         LastTouch,
     }
 

@@ -16,7 +16,10 @@ public sealed class SnappingPieceTypeValidator : Component
     /// <summary>What a marked socket thinks of marked pieces.</summary>
     public enum Modes
     {
+        /// <summary>It takes all but those.</summary>
         SocketTypeExcludesPieceType,
+
+        /// <summary>It takes only those.</summary>
         SocketTypeRequiresPieceType,
     }
 

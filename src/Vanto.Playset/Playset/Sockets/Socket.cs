@@ -157,7 +157,7 @@ public sealed class Socket : Component
         for (var socket = this; socket is not null; socket = socket.ParentSocket) listenersOf(socket)?.Invoke(this, piece);
     }
 
-    /// <summary>Sums each level from the one above it: adding differences would count twice what a will-listener stacks on the piece.</summary>
+    /// <summary>Sums each level afresh: adding differences would count twice what a will-listener stacks on the piece.</summary>
     private void UpdateTotals()
     {
         var (count, mass) = (0, 0f);

@@ -30,7 +30,7 @@ public sealed class SocketManager : SceneSingleton<SocketManager>
     /// <summary>The first socket that an acceptor offers for a piece, or null.</summary>
     public Socket? FindAcceptingSocket(ISocketable piece) => AcceptorRegistry.FindAcceptingSocket(piece);
 
-    /// <summary>The socket step of the loop: every driver, then the delayed calls. One that those ask for waits for the next step.</summary>
+    /// <summary>The socket step of the loop: every driver, then the delayed calls. One that those ask for waits a step.</summary>
     public void UpdateDrivers()
     {
         DriverRegistry.Update();

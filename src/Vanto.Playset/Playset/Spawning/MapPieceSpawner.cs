@@ -13,7 +13,10 @@ public sealed class MapPieceSpawner : Component
     /// <summary>The ways to walk a list.</summary>
     public enum Modes
     {
+        /// <summary>In its order, round and round.</summary>
         Cycle,
+
+        /// <summary>By chance, but not the same kind twice running.</summary>
         Random,
     }
 

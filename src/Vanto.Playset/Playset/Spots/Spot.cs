@@ -2,7 +2,7 @@ using VantoPlayset.Sockets;
 
 namespace VantoPlayset.Spots;
 
-/// <summary>A fixture that tells the pieces in its sockets when they come and go. Its exact class is what they tell spots apart by.</summary>
+/// <summary>A fixture that tells the pieces in its sockets when they come and go. They know it by its exact class.</summary>
 public class Spot : Component
 {
     [Authored] internal bool m_NotifyAttachedDetached;
