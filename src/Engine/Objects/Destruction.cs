@@ -66,7 +66,7 @@ public static class Destruction
         foreach (var node in batch) Hide(node, objects, components);
 
         // All are disabled before any is destroyed, so that registries still stand while their members sign out.
-        if (components.Exists(static component => component.WasCreated))
+        if (components.Exists(static component => component.WasCreated || component.RoutineCount > 0))
         {
             s_Dying.AddRange(components);
             foreach (var component in components) Waking.Sync(component);

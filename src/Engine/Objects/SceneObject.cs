@@ -9,7 +9,7 @@ public sealed class SceneObject : Node
 
     /// <summary>Makes an empty object under a parent, or at the top level of the active scene.</summary>
     public SceneObject(string name, Transform? parent = null) : this(name, activeSelf: true) =>
-        Enter(parent ?? World.ActiveScene.Root);
+        Enter(parent.OrNull() ?? World.ActiveScene.Root);
 
     /// <summary>Makes an object outside every scene.</summary>
     internal SceneObject(string name, bool activeSelf)

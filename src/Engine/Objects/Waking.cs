@@ -27,21 +27,23 @@ internal static class Waking
     /// <summary>Brings one component in line with its state at this moment, whatever earlier callbacks did to it.</summary>
     public static void Sync(Component component)
     {
-        if (!component.WasCreated)
+        if (!component.WasCreated && !IsAsleep(component))
         {
-            if (!component.Object.ActiveInHierarchy || component.Life >= Life.Dying) return;
             component.WasCreated = true;
             if (component.Kind.Has(Callbacks.Created)) component.Raise(Callbacks.Created);
         }
 
-        if (!component.Object.ActiveInHierarchy || component.Life >= Life.Dying) component.StopAllRoutines();
-        if (component.IsActiveAndEnabled == component.IsOn) return;
+        // Also one that never had its turn may own routines: others can call it as soon as its object is active.
+        if (IsAsleep(component)) component.StopAllRoutines();
+        if (!component.WasCreated || component.IsActiveAndEnabled == component.IsOn) return;
 
         component.IsOn = !component.IsOn;
         Schedule.NoteSwitch(component);
         var callback = component.IsOn ? Callbacks.Enabled : Callbacks.Disabled;
         if (component.Kind.Has(callback)) component.Raise(callback);
     }
+
+    private static bool IsAsleep(Component component) => !component.Object.ActiveInHierarchy || component.Life >= Life.Dying;
 
     private static bool ShouldBeActive(SceneObject item) =>
         item is { ActiveSelf: true, Life: < Life.Dying, Transform.Above.Object.ActiveInHierarchy: true };

@@ -72,6 +72,9 @@ internal static class SoundSystem
         foreach (var source in s_Starting)
         {
             source.IsStarting = false;
+
+            // One that was started while its tree woke, and put to sleep before its turn, has had no disabled callback.
+            if (source is { IsPlaying: true, IsOn: false }) source.Stop();
             if (source is not { IsPlaying: true, Clip: { } clip }) continue;
             var voice = s_Spares.TryPop(out var spare) ? spare : new();
             voice.Start(source, clip);

@@ -21,6 +21,19 @@ public sealed class SoundSourceTests : SoundTest
     }
 
     [Fact]
+    public void A_loop_that_is_started_in_a_tree_whose_waking_is_then_called_off_stays_silent()
+    {
+        var top = SceneObject.Asleep("top");
+        top.Add<ShyController>();
+        var source = new SceneObject("music", top.Transform).Author<SoundSource>(music => (music.Clip, music.Loop) = (Level(1), true));
+
+        World.Add("Scenes/Preloaded", top);
+        Host.Step(3);
+
+        Assert.Equal((false, 0f), (source.IsPlaying, Heard.Peak));
+    }
+
+    [Fact]
     public void What_is_written_in_the_frame_of_the_start_holds_from_the_first_sample()
     {
         var source = Playing(Level(1));
@@ -147,5 +160,14 @@ public sealed class SoundSourceTests : SoundTest
         Play();
 
         Assert.Equal(0, AllocatedBy(Play));
+    }
+
+    private sealed class ShyController : Component
+    {
+        protected override void OnCreated()
+        {
+            this.GetInChildren<SoundSource>()?.Play();
+            Object.SetActive(false);
+        }
     }
 }
