@@ -5,13 +5,15 @@ namespace Engine;
 /// <summary>The game's log. The context of an entry is whatever it is about, and groups it in the console.</summary>
 public static class Log
 {
+    private static readonly Publisher s_Publisher = new();
+
     [ThreadStatic] private static bool s_IsPublishing;
 
     /// <summary>Raised on the logging thread for each entry that reaches the end of the handler chain: text, stack trace, type.</summary>
     public static event Action<string, string, LogType>? Logged;
 
     /// <summary>The handler that entries go to first; one that replaces it should pass them on to the one it found.</summary>
-    public static ILogHandler Handler { get; set; } = new Publisher();
+    public static ILogHandler Handler { get; set; } = s_Publisher;
 
     /// <summary>Logs something worth knowing.</summary>
     public static void Info(string message, object? context = null) => Handler.LogFormat(LogType.Log, context, "{0}", message);
@@ -22,8 +24,19 @@ public static class Log
     /// <summary>Logs something that failed.</summary>
     public static void Error(string message, object? context = null) => Handler.LogFormat(LogType.Error, context, "{0}", message);
 
-    /// <summary>Logs an exception with its stack.</summary>
-    public static void Exception(Exception exception, object? context = null) => Handler.LogException(exception, context);
+    /// <summary>Logs an exception with its stack. It never throws: every guarded call ends here.</summary>
+    public static void Exception(Exception exception, object? context = null)
+    {
+        try
+        {
+            Handler.LogException(exception, context);
+        }
+        catch (Exception failure)
+        {
+            s_Publisher.LogException(exception, context);
+            s_Publisher.LogException(failure, Handler);
+        }
+    }
 
     /// <summary>Fills in a composite format; one that does not fit its arguments is returned as it stands.</summary>
     public static string Format(string format, params object?[] arguments)

@@ -6,7 +6,10 @@ public static class FrameClock
     /// <summary>The length of a frame at the pace that all motion is made for.</summary>
     public const float StandardDelta = 1f / 60f;
 
+    // Content sets the steps and the scale, and no setting of them may fill a frame with fixed steps without end.
     private const float ShortestStep = 1e-4f;
+    private const float LongestStep = 10f;
+    private const float HighestScale = 100f;
 
     private static double s_FixedTime;
 
@@ -28,13 +31,13 @@ public static class FrameClock
     public static float FixedTime => (float)Math.Min(s_FixedTime, ExactTime);
 
     /// <summary>The length of a fixed step.</summary>
-    public static float FixedStep { get; set => field = MathF.Max(value, ShortestStep); }
+    public static float FixedStep { get; set => field = Within(value, ShortestStep, LongestStep); }
 
     /// <summary>The most that one frame can count for, however long it took.</summary>
-    public static float MaxDelta { get; set => field = MathF.Max(value, ShortestStep); }
+    public static float MaxDelta { get; set => field = Within(value, ShortestStep, LongestStep); }
 
     /// <summary>How fast game time runs; 0 stops it, but not the frames.</summary>
-    public static float TimeScale { get; set => field = MathF.Max(value, 0f); }
+    public static float TimeScale { get; set => field = Within(value, 0f, HighestScale); }
 
     /// <summary>The frames per second that the window paces itself to; -1 stands for the standard 60.</summary>
     public static int TargetFrameRate { get; set; }
@@ -72,4 +75,6 @@ public static class FrameClock
         s_FixedTime += FixedStep;
         return true;
     }
+
+    private static float Within(float value, float min, float max) => MathF.Min(float.MaxNumber(value, min), max);
 }

@@ -39,6 +39,30 @@ public sealed class FrameTests : GameTest
         Assert.Equal(stepsInASecond * step, FrameClock.FixedTime, 1e-4f);
     }
 
+    [Theory]
+    [InlineData(float.NaN, 1f)]
+    [InlineData(0.02f, float.NaN)]
+    [InlineData(0f, float.PositiveInfinity)]
+    public void NoTimeSettingsOfAContentCanMakeAFrameEndless(float step, float scale)
+    {
+        (FrameClock.FixedStep, FrameClock.MaxDelta, FrameClock.TimeScale) = (step, step, scale);
+
+        FrameClock.Advance(1f);
+
+        Assert.Contains(false, Enumerable.Range(0, 1_000_000).Select(_ => FrameClock.TakeFixedStep()));
+    }
+
+    [Fact]
+    public void AFailingLogHandlerCostsNeitherTheFrameNorTheEntry()
+    {
+        Log.Handler = new BrokenHandler();
+        GameLoop.Post(() => throw new InvalidOperationException("boom"));
+
+        Host.Step();
+
+        Assert.Collection(TakeErrors(), error => Assert.Contains("boom", error), error => Assert.Contains("broken", error));
+    }
+
     [Fact]
     public void AWarmFrameAllocatesNothing()
     {
@@ -55,6 +79,13 @@ public sealed class FrameTests : GameTest
         Play();
 
         Assert.Equal(0, AllocatedBy(Play));
+    }
+
+    private sealed class BrokenHandler : ILogHandler
+    {
+        public void LogFormat(LogType type, object? context, string format, params object?[] arguments) { }
+
+        public void LogException(Exception exception, object? context) => throw new InvalidOperationException("broken");
     }
 
     private sealed class Busy : Component
