@@ -30,7 +30,7 @@ public sealed class StorageTests : GameTest
     [InlineData("")]
     [InlineData("[]")]
     [InlineData("{\"token\": \"secret")]
-    public void A_damaged_preference_file_costs_one_warning_and_is_replaced_when_the_game_is_minimised(string damaged)
+    public void A_damaged_preference_file_costs_one_warning_and_is_kept_aside_when_the_next_save_replaces_it(string damaged)
     {
         File.WriteAllText(Stored, damaged);
 
@@ -41,6 +41,7 @@ public sealed class StorageTests : GameTest
 
         Assert.DoesNotContain("secret", Assert.Single(TakeWarnings()));
         Assert.Equal(1, Preferences.GetInt("launches"));
+        Assert.Equal(damaged, File.ReadAllText($"{Stored}.unread"));
     }
 
     [Fact]

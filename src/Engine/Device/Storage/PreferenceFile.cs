@@ -10,6 +10,7 @@ internal sealed class PreferenceFile
     private readonly Dictionary<string, object> m_Values = [];
     private readonly string? m_Path;
     private bool m_HasChanged;
+    private bool m_IsUnread;
 
     /// <param name="path">The file, or null to keep the values in memory alone.</param>
     public PreferenceFile(string? path)
@@ -35,6 +36,9 @@ internal sealed class PreferenceFile
         if (m_Path is null || !m_HasChanged) return true;
         try
         {
+            // Characters live in here, and the file may only have been locked for a moment.
+            if (m_IsUnread && File.Exists(m_Path)) File.Move(m_Path, $"{m_Path}.unread", overwrite: true);
+            m_IsUnread = false;
             SafeFile.WriteBytes(m_Path, ToJson());
             m_HasChanged = false;
         }
@@ -78,6 +82,8 @@ internal sealed class PreferenceFile
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException || exception.IsFileError())
         {
+            m_IsUnread = true;
+
             // The parser's own message would quote the file, and that holds sign-in tokens.
             Log.Warning($"Could not read the preferences in {path} ({exception.GetType().Name}); going on with the defaults.");
         }
