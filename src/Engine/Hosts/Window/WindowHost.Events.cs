@@ -81,6 +81,9 @@ public sealed unsafe partial class WindowHost
 
     private void ReportFinger(in SDL_TouchFingerEvent finger, PointerPhase phase)
     {
+        // A pen arrives as the mouse already.
+        if (finger.touchID == SDL_PEN_TOUCHID) return;
+
         // Fingers on a touchpad move the mouse; they do not touch the screen.
         if (SDL_GetTouchDeviceType(finger.touchID)
             is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE) return;
