@@ -142,6 +142,55 @@ public sealed class ContentFormatTests : ContentFileTest
         Assert.Single(TakeErrors());
     }
 
+    [Fact]
+    public void RecordsInsideRecordsCannotMakeASmallFileTakeGigabytes()
+    {
+        const int Size = 20_000;
+        Package.Add("Nest", new Nest { m_Inner = [new() { m_Inner = [] }], m_Filler = new byte[Size] });
+        WriteFiles();
+        Forge(Package, _ => { }, body =>
+        {
+            // From the outer array on: "16,383 records follow, and the first is a twig", over and over.
+            for (var at = body.Length - Size - 6; at < body.Length - 3; at += 3) new byte[] { 0xFF, 0x7F, 2 }.CopyTo(body, at);
+        });
+
+        Assert.InRange(AllocatedBy(() => Assert.Null(Packaged.Load<Nest>("Nest"))), 0, 10_000_000);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void ASceneThatListsOneMaterialOverAndOverGetsOneCopyOfIt()
+    {
+        Package.Add("Paint A", new Material());
+        Package.Add("Paint B", new Material());
+        Package.AddScene("Assets/Room.scn", Package.Entries.Select(entry => Holding("Wall", entry.Tops[0])).ToArray());
+        WriteFiles();
+        Forge(Package, _ => { }, body =>
+        {
+            if (body.AsSpan().IndexOf("Paint B"u8) >= 0) Rename(body, "Paint B", "Paint A");
+        });
+
+        var walls = SceneLoader.LoadFirst("Room").TopLevel;
+
+        Assert.Same(TargetOf(walls[0].Object), TargetOf(walls[1].Object));
+    }
+
+    [Theory]
+    [InlineData(16_000)]
+    [InlineData(int.MaxValue)]
+    [InlineData(-77)]
+    public void ATextureWhoseSidesDoNotFitItsPixelsIsLeftClear(int width)
+    {
+        Package.Add("Picture", new Texture(77, 1));
+        WriteFiles();
+        Forge(Package, _ => { }, body => BitConverter.GetBytes(width).CopyTo(body, body.AsSpan().IndexOf(BitConverter.GetBytes(77))));
+
+        var texture = Packaged.Load<Texture>("Picture");
+
+        Assert.Equal((1, 1, 1), (texture?.Width, texture?.Height, texture?.Pixels.Length));
+        Assert.Single(TakeErrors());
+    }
+
     private static void Rename(byte[] index, string from, string to) =>
         Encoding.UTF8.GetBytes(to).CopyTo(index, index.AsSpan().IndexOf(Encoding.UTF8.GetBytes(from)));
 
@@ -190,6 +239,17 @@ public sealed class ContentFormatTests : ContentFileTest
     private sealed class Fancy : Note
     {
         [Authored] internal int m_Extra;
+    }
+
+    private sealed class Twig
+    {
+        [Authored] internal Twig[] m_Inner = [];
+    }
+
+    private sealed class Nest : Asset
+    {
+        [Authored] internal Twig[] m_Inner = [];
+        [Authored] internal byte[] m_Filler = [];
     }
 
     private sealed class Before : Asset

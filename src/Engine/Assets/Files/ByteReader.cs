@@ -10,6 +10,9 @@ internal sealed class ByteReader(byte[] bytes)
 {
     private int m_Position;
 
+    /// <summary>Each item has a byte of its own. Without this sum, every sequence inside another could claim all that is left.</summary>
+    private int m_Unclaimed = bytes.Length;
+
     private int Left => bytes.Length - m_Position;
 
     public ReadOnlySpan<byte> Take(int count)
@@ -44,7 +47,8 @@ internal sealed class ByteReader(byte[] bytes)
     public int? CountOrNone(int itemSize = 1)
     {
         var count = Number() - 1;
-        if (count > Left / itemSize) throw new InvalidDataException("a count is larger than the data");
+        if (count > Left / itemSize || count > m_Unclaimed) throw new InvalidDataException("a count is larger than the data");
+        m_Unclaimed -= Math.Max(count, 0);
         return count < 0 ? null : count;
     }
 

@@ -74,7 +74,8 @@ internal sealed class ContentFile : ContentSource
 
     public override SceneObject[] ReadScene(string assetPath, Action<float>? progress) => Reading(m_Paths[assetPath], reader =>
     {
-        reader.Fill((file, path) => Follow(file, path, isForScene: true), progress);
+        var ownMaterials = new Dictionary<Node, Node[]>();
+        reader.Fill((file, path) => Follow(file, path, ownMaterials), progress);
         return reader.TopLevel;
     });
 
@@ -131,7 +132,7 @@ internal sealed class ContentFile : ContentSource
     private Node[] ReadNodes(int index, Action<Node[]>? announce) => Reading(index, reader =>
     {
         announce?.Invoke(reader.Nodes);
-        reader.Fill((file, path) => Follow(file, path, isForScene: false));
+        reader.Fill((file, path) => Follow(file, path, ownMaterials: null));
         return reader.Nodes;
     });
 
@@ -152,7 +153,7 @@ internal sealed class ContentFile : ContentSource
     }
 
     /// <summary>The nodes of a linked entry. A scene gets materials of its own at each load, because play fades and tints them.</summary>
-    private Node[] Follow(string name, string path, bool isForScene)
+    private Node[] Follow(string name, string path, Dictionary<Node, Node[]>? ownMaterials)
     {
         var file = name.Length == 0 ? this : m_Library.FileNamed(name);
         if (file is null) throw new InvalidDataException($"it needs the bundle \"{name}\", which is not loaded");
@@ -160,6 +161,7 @@ internal sealed class ContentFile : ContentSource
             throw new InvalidDataException($"it needs \"{path}\", which \"{file.Name}\" does not hold");
 
         var nodes = file.NodesOf(index);
-        return isForScene && nodes[0] is Material ? file.ReadNodes(index, null) : nodes;
+        if (ownMaterials is null || nodes[0] is not Material shared) return nodes;
+        return ownMaterials.TryGetValue(shared, out var own) ? own : ownMaterials[shared] = file.ReadNodes(index, null);
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A picture of 8-bit RGBA pixels whose row 0 is the bottom one. Changes show the next time it is drawn.</summary>
-public class Texture : GraphicsAsset
+public class Texture : GraphicsAsset, IAuthoredHooks
 {
     /// <summary>The longest side that a texture may have.</summary>
     public const int MaxSize = 16384;
@@ -78,12 +78,26 @@ public class Texture : GraphicsAsset
         else m_Pixels = new Rgba32[width * height];
     }
 
+    // The driver takes the sides on trust, and a file can claim any.
+    void IAuthoredHooks.AfterLoad()
+    {
+        var isTarget = this is RenderTarget;
+        if (!isTarget && (m_Width, m_Height, Pixels.Length) == (0, 0, 0)) return;
+        if (CanHave(m_Width, m_Height) && (isTarget || Pixels.Length == m_Width * m_Height)) return;
+
+        Log.Error($"{this} is left clear: its {Pixels.Length} pixels do not make {m_Width} x {m_Height}.", this);
+        m_Pixels = [];
+        Resize(1, 1);
+    }
+
     private protected void SetSize(int width, int height)
     {
-        if (width is < 1 or > MaxSize || height is < 1 or > MaxSize)
+        if (!CanHave(width, height))
             throw new ArgumentException($"A texture cannot be {width} x {height} pixels: each side takes 1 to {MaxSize}.");
         (m_Width, m_Height, IsStale) = (width, height, true);
     }
+
+    private static bool CanHave(int width, int height) => width is >= 1 and <= MaxSize && height is >= 1 and <= MaxSize;
 
     private int IndexOf(int x, int y) => (uint)x < (uint)Width && (uint)y < (uint)Height
         ? y * Width + x

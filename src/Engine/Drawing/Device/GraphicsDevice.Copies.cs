@@ -93,8 +93,7 @@ internal sealed unsafe partial class GraphicsDevice
 
     private void Upload(Texture texture)
     {
-        // Sized by the sides, not by the stored pixels: the driver must not read past the end of a damaged texture.
-        var pixels = ArrayPool<Rgba32>.Shared.Rent(Math.Max(checked(texture.Width * texture.Height), texture.Pixels.Length));
+        var pixels = ArrayPool<Rgba32>.Shared.Rent(texture.Pixels.Length);
         texture.Pixels.CopyTo(pixels);
         if (!texture.IsPremultiplied && !texture.IsRaw) Alpha.MultiplyIn(pixels.AsSpan(0, texture.Pixels.Length));
         fixed (Rgba32* first = pixels) Store(texture, first);
