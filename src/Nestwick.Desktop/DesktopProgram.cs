@@ -25,16 +25,22 @@ internal static class DesktopProgram
     private static void PlayHeadless(Options options)
     {
         using var host = new HeadlessHost();
-        var start = StartUp.Begin(options.Scene);
+        var start = Begin(options);
         for (var left = options.Frames ?? HeadlessFrames; left > 0 && !start.HasFailed; left--) host.Step();
         if (!start.HasFailed) SavePicture(host, options.Picture);
     }
 
     private static void PlayInWindow(WindowHost host, Options options)
     {
-        var start = StartUp.Begin(options.Scene, onFailure: host.Close);
+        var start = Begin(options, onFailure: host.Close);
         host.Run(options.Frames ?? long.MaxValue);
         if (!start.HasFailed) SavePicture(host, options.Picture);
+    }
+
+    private static StartUp Begin(Options options, Action? onFailure = null)
+    {
+        AppFacts.LaunchAddress = options.Link;
+        return StartUp.Begin(options.Scene, onFailure);
     }
 
     private static void SavePicture(Host host, string? file)

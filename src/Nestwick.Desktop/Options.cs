@@ -1,11 +1,13 @@
 namespace Nestwick.Desktop;
 
 /// <summary>What the command line asks for.</summary>
-internal sealed record Options(bool IsHeadless = false, int? Frames = null, string? Picture = null, string Scene = StartUp.FirstScene)
+internal sealed record Options(
+    bool IsHeadless = false, int? Frames = null, string? Picture = null, string Scene = StartUp.FirstScene, string? Link = null)
 {
     public const string Usage = """
         Usage: Nestwick.Desktop [options]
           --scene PATH     open this scene in place of the first one
+          --link ADDRESS   the link that opened the game
           --frames N       stop after N frames
           --picture FILE   write the last frame to a PNG file
           --headless       no window and no sound, as fast as it goes; 60 frames unless told otherwise
@@ -20,6 +22,7 @@ internal sealed record Options(bool IsHeadless = false, int? Frames = null, stri
             others with { Frames = frames },
         ["--picture", var file, .. var rest] when Parse(rest) is { } others => others with { Picture = file },
         ["--scene", var scene, .. var rest] when Parse(rest) is { } others => others with { Scene = scene },
+        ["--link", var link, .. var rest] when Parse(rest) is { } others => others with { Link = link },
         _ => null,
     };
 }

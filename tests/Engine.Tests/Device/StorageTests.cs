@@ -73,6 +73,14 @@ public sealed class StorageTests : GameTest
     }
 
     [Fact]
+    public void Trying_a_folder_tells_what_may_be_done_there_and_leaves_nothing_in_it()
+    {
+        Assert.Equal(new(true, true, true), FolderAccess.Of(m_Folder.FullName));
+        Assert.Equal(default, FolderAccess.Of(Path.Combine(m_Folder.FullName, "unplugged")));
+        Assert.Empty(m_Folder.GetFileSystemInfos());
+    }
+
+    [Fact]
     public void A_folder_that_is_yet_to_be_made_has_the_space_of_its_drive()
     {
         var space = Assert.NotNull(DiskSpace.Of(Path.Combine(m_Folder.FullName, "not", "yet")));

@@ -74,6 +74,10 @@ public sealed class WindowEventTests
         Assert.Equal((1, "paused"), (FrameClock.Frame, witness.Heard));
     });
 
+    [Fact]
+    public void A_window_knows_its_real_card() => Play((_, _) =>
+        Assert.True(GraphicsFacts.Current is { Name: not ("Headless" or ""), ShaderLevel: >= 33, TargetCount: >= 8 }));
+
     private static void Play(Action<WindowHost, Witness> test)
     {
         GraphicsWindow.Open(needsDisplay: false);

@@ -17,6 +17,9 @@ public static class AppFacts
     /// <summary>The version that players are shown.</summary>
     public static ref string Version => ref s_State.Value.Version;
 
+    /// <summary>The versions of the platform layer and of the runtime under it.</summary>
+    public static string EngineVersion => $"{typeof(AppFacts).Assembly.GetName().Version?.ToString(2)} (.NET {Environment.Version})";
+
     /// <summary>The platform whose branches the game takes, whatever system it really runs on.</summary>
     public static ref string Platform => ref s_State.Value.Platform;
 

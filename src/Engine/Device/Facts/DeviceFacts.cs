@@ -14,7 +14,10 @@ public sealed record DeviceFacts
     /// <summary>What the owner calls the device.</summary>
     public string Name { get; init; } = "Headless";
 
-    /// <summary>What kind of device it is.</summary>
+    /// <summary>The class of the device.</summary>
+    public string Kind { get; init; } = "Desktop";
+
+    /// <summary>The make of the device.</summary>
     public string Model { get; init; } = "Headless";
 
     /// <summary>The name and version of the operating system.</summary>
@@ -40,6 +43,9 @@ public sealed record DeviceFacts
 
     /// <summary>Whether the device can vibrate.</summary>
     public bool HasVibration { get; init; }
+
+    /// <summary>Whether a sound card is playing at this moment; the window opens it after its first frame.</summary>
+    public static bool HasSound => SoundSystem.HasCard;
 
     internal static DeviceFacts OfThisMachine() => new()
     {

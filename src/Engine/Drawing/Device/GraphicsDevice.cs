@@ -94,6 +94,19 @@ internal sealed unsafe partial class GraphicsDevice
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
+    /// <summary>Asks the driver about itself and its card.</summary>
+    public GraphicsFacts Describe() => new()
+    {
+        Name = m_Gl.GetStringS(StringName.Renderer),
+        Vendor = m_Gl.GetStringS(StringName.Vendor),
+        Interface = "OpenGL",
+        Version = m_Gl.GetStringS(StringName.Version),
+        ShaderLevel = 10 * m_Gl.GetInteger(GLEnum.MajorVersion) + m_Gl.GetInteger(GLEnum.MinorVersion),
+        TargetCount = m_Gl.GetInteger(GLEnum.MaxDrawBuffers),
+        HasComputeShaders = m_Gl.IsExtensionPresent("GL_ARB_compute_shader"),
+        HasSparseTextures = m_Gl.IsExtensionPresent("GL_ARB_sparse_texture"),
+    };
+
     /// <summary>Waits until the card has done all it was told.</summary>
     public void Finish() => m_Gl.Finish();
 
