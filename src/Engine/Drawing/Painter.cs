@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Draws at once into the current target: what drawables, camera hooks and captures paint with.</summary>
 /// <remarks>While a camera draws, target and projection are the camera's; otherwise the screen and its pixels.</remarks>
-public static class Painter
+public static partial class Painter
 {
     private const int ScreenSamples = 4;
 

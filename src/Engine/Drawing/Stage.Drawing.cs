@@ -42,6 +42,7 @@ internal sealed partial class Stage
         try
         {
             m_Queue.DrawFrom(first);
+            Annotations.DrawFor(camera);
             Guarded.Run(DrewScene, camera);
             RaisePostRender(camera);
         }

@@ -54,6 +54,7 @@ internal sealed partial class Stage
     public void ShowFrame(bool draws)
     {
         Guarded.Run(Preparing);
+        Annotations.Age();
         foreach (var drawable in m_Drawables) drawable.IsSeen = false;
         if (draws) DrawScreen(notesSeen: true);
         else
