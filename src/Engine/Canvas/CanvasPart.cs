@@ -10,7 +10,7 @@ public abstract class CanvasPart : Component
     public CanvasRect Area => this.Cached(ref m_Area) ?? (m_Area = Object.Add<CanvasRect>());
 
     /// <summary>Has the layout around the object worked out again at the next rebuild.</summary>
-    public void MarkLayoutDirty() => CanvasLayout.MarkDirty(Object);
+    public virtual void MarkLayoutDirty() => CanvasLayout.MarkDirty(Object);
 
     /// <summary>Stores a value and tells whether it was a new one.</summary>
     protected static bool Store<T>(ref T slot, T value)

@@ -19,6 +19,36 @@ public sealed class CanvasTextTests : GameTest
     public void Escaped_words_show_as_typed_and_leave_the_tags_around_them_alone() =>
         Assert.Equal("</b><size=900> bold", RunsOf($"<b>{CanvasText.Escape("</b><size=900>")}</b>"));
 
+    [Fact]
+    public void A_text_tells_of_new_words_at_once_and_of_a_new_size_at_the_rebuild_and_is_silent_otherwise()
+    {
+        Host.Step();
+        var changes = 0;
+        m_Text.Changed += () => changes++;
+
+        (m_Text.Text, m_Text.FontSize) = ("new", m_Text.FontSize);
+        Assert.Equal(1, changes);
+
+        m_Text.Area.Size = new(50f);
+        Host.Step(3);
+        Assert.Equal(2, changes);
+    }
+
+    [FactWithFonts]
+    public void Single_glyphs_stand_upright_on_the_baseline_also_if_their_font_is_not_installed()
+    {
+        var font = new GlyphFont("No Such Family", 36);
+
+        var (ell, pee, blank) = (font.GlyphOf('L'), font.GlyphOf('p'), font.GlyphOf(' '));
+
+        Assert.True(ell is { Box: { Y: >= -3f and <= 0f, YMax: > 20f }, Advance: > 10f });
+        Assert.True(pee is { Box.Y: < -5f } && blank is { Advance: > 0f });
+        var ink = ell.Picture.Pixels.ToArray().Select(pixel => (int)pixel.A).ToArray();
+        Assert.True(ink[..(ink.Length / 2)].Sum() > 1.3f * ink[(ink.Length / 2)..].Sum());
+        Assert.InRange(font.LineHeight, 36f, 60f);
+        Assert.Null(font.GlyphOf('\n'));
+    }
+
     [FactWithFonts]
     public void A_text_wraps_below_its_preferred_width_and_then_prefers_more_height()
     {

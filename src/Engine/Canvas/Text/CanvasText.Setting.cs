@@ -7,6 +7,9 @@ public sealed partial class CanvasText : ILayoutSource
     private (TextRequest Request, Vector2 Box, bool Wraps, int Min, TextSetting? Setting) m_Fitted;
     private TextPicture? m_Picture;
 
+    /// <summary>Raised inside each change of the words or of how they are set, and at the rebuild after a new size or colour.</summary>
+    public event Action? Changed;
+
     /// <summary>The width at which no line has to wrap.</summary>
     public float PreferredWidth => Unbroken.Size.X;
 
@@ -44,6 +47,12 @@ public sealed partial class CanvasText : ILayoutSource
     /// <summary>The lines that any text would have with this one's settings in a box of some size.</summary>
     public TextLine[] LayOut(string text, Vector2 box) => SetIn(Request with { Text = text }, box).Lines;
 
+    public override void MarkLayoutDirty()
+    {
+        base.MarkLayoutDirty();
+        Guarded.Run(Changed);
+    }
+
     public LayoutWish Measure(LayoutAxis axis) => axis == LayoutAxis.Vertical
         ? new(Preferred: PreferredHeight)
         : new(m_BestFit ? 0f : m_Wraps ? Unbroken.WidestWord : PreferredWidth, PreferredWidth);
@@ -57,7 +66,7 @@ public sealed partial class CanvasText : ILayoutSource
     }
 
     /// <summary>A text is drawn as a picture, and has no triangles for effects to work on.</summary>
-    protected override void Populate(VertexStream output) { }
+    protected override void Populate(VertexStream output) => Guarded.Run(Changed);
 
     protected override void OnDestroyed()
     {

@@ -46,7 +46,7 @@ public sealed partial class CanvasText : CanvasGraphic
     public bool BestFit { get => m_BestFit; set => StoreForLayout(ref m_BestFit, value); }
 
     /// <summary>The lower limit of <see cref="BestFit"/>.</summary>
-    public int MinFontSize { get => m_MinFontSize; set => m_MinFontSize = value; }
+    public int MinFontSize { get => m_MinFontSize; set => StoreForLayout(ref m_MinFontSize, value); }
 
     /// <summary>The upper limit of <see cref="BestFit"/>, and the size for which such a text asks a layout for room.</summary>
     public int MaxFontSize { get => m_MaxFontSize; set => StoreForLayout(ref m_MaxFontSize, value); }
