@@ -8,6 +8,13 @@ public class KernelBenchmarks
     private HeadlessHost m_Host = null!;
     private SceneObject m_Rig = null!;
 
+    /// <summary>The first clone of a process, waking included, of a template that came from a content file as the game's do.</summary>
+    internal static ColdMeasure FirstClone { get; } = new("--cold-clone", package => package.Add("Rig", MakeRig()), () =>
+    {
+        var rig = Packaged.Load<SceneObject>("Rig") ?? throw new InvalidOperationException("The rig is missing.");
+        ColdMeasure.Time(() => rig.Clone(), () => $"{World.FindAll<Joint>().Count} joints");
+    });
+
     [GlobalSetup(Target = nameof(FrameWith3000RestingObjects))]
     public void SetUpResting()
     {

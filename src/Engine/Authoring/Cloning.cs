@@ -51,7 +51,7 @@ public static class Cloning
         }
         finally
         {
-            foreach (var node in sources) node.Twin = null;
+            Unpair(sources);
         }
 
         return copy;
@@ -63,6 +63,12 @@ public static class Cloning
         var copy = (T)AuthoredLayout.Of(source.GetType()).Duplicate(source);
         copy.Name = source.Name;
         return copy;
+    }
+
+    /// <summary>Apart, since a loop in a finally block makes the runtime optimise the whole method while the first clone waits.</summary>
+    private static void Unpair(List<Node> sources)
+    {
+        foreach (var node in sources) node.Twin = null;
     }
 
     private static int IndexOf(Component component)
