@@ -38,7 +38,7 @@ public sealed class ParallaxTests : ToyBoxTest
     public void AnAnchoredBodyKeepsItsOffsetAndFeelsAShareOfTheMove()
     {
         var (hill, kite) = (Node(new(3f, 2f), 10f), Make.Body("kite"));
-        kite.Object.Author<ParallaxAnchor>(anchor => (anchor.m_Dock, anchor.m_MotionScale) = (hill, 0.25f));
+        kite.Object.Author<ParallaxAnchor>(anchor => (anchor.Dock, anchor.m_MotionScale) = (hill, 0.25f));
 
         Box.Projector.ParallaxPosition = new(8f, 0f);
 

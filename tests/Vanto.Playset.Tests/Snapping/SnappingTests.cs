@@ -155,7 +155,7 @@ public sealed class SnappingTests : ToyBoxTest
     public void AScaleSpringPopsASocketUpUntilAToyResetsIt()
     {
         var spring = Box.Holder(0f, 0f).Author<SocketScaleSpring>();
-        spring.Object.Author<SocketScaleSpringResetter>().Spring = spring;
+        var resetter = spring.Object.Author<SocketScaleSpringResetter>(it => it.Spring = spring);
         spring.Scale = 1.5f;
 
         spring.UpdateSpring();
@@ -163,5 +163,9 @@ public sealed class SnappingTests : ToyBoxTest
 
         Box.Toy(default, spring.Socket!);
         Assert.Equal((1f, 0f), (spring.Scale, spring.Velocity));
+
+        (resetter.Enabled, spring.Scale) = (false, 2f);
+        Box.Toy(default, spring.Socket!);
+        Assert.Equal(2f, spring.Scale);
     }
 }

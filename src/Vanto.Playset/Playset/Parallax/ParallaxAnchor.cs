@@ -56,6 +56,7 @@ public sealed class ParallaxAnchor : Component, IMoveable
     protected override void OnEnabled()
     {
         RefreshAnchorPoint();
+        Dock?.OnDidParallax -= OnDidParallax;
         Dock?.OnDidParallax += OnDidParallax;
     }
 

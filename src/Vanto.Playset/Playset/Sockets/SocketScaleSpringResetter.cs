@@ -19,6 +19,8 @@ public sealed class SocketScaleSpringResetter : Component
 
     protected override void OnEnabled()
     {
+        // A spring that was set before the component woke is subscribed to already.
+        OnDisabled();
         Spring?.Socket?.OnDidAttach += OnSocket;
         Spring?.Socket?.OnDidDetach += OnSocket;
     }
