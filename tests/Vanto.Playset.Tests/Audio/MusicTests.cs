@@ -136,6 +136,22 @@ public sealed class MusicTests : GameTest
         Assert.Equal(0f, loop.Volume);
     }
 
+    [Fact]
+    public void A_loop_whose_toy_is_put_away_in_the_hand_comes_back_silent()
+    {
+        var (hold, loop) = (m_Radio.Object.Add<Grabbable>(), Music(MakeSound.InSet(loop: true), m => m.m_Volume = 0f));
+        m_Radio.Object.Author<AudioOnGrab>(a =>
+            (a.Grabbable, a.m_GrabbedAudioLoop, a.m_FadeInDuration, a.m_FadeOutDuration) = (hold, loop, 0.1f, 0.2f));
+        hold.Grab(null, new());
+        Host.Step(10);
+        Assert.Equal(1f, loop.Volume);
+
+        m_Radio.Object.SetActive(false);
+        m_Radio.Object.SetActive(true);
+
+        Assert.Equal(0f, loop.Volume);
+    }
+
     private MusicOnEnable Music(SceneObject audio, Action<MusicOnEnable>? setUp = null) => m_Radio.Object.Author<MusicOnEnable>(music =>
     {
         (music.m_Audio, music.m_Moveable, music.m_Volume) = (audio, m_Radio, 1f);

@@ -18,6 +18,7 @@ public sealed class AudioOnGrab : Component
     [Authored] internal float m_FadeOutDuration;
 
     private readonly List<Grabbable> m_Watched = [];
+    private bool m_DidSwell;
 
     /// <summary>Whether the loop is up or on its way there.</summary>
     public bool Running { get; set; }
@@ -52,6 +53,9 @@ public sealed class AudioOnGrab : Component
         }
 
         Rest();
+
+        // Its fade has just been ended: a toy that is put away in the hand would come back at full volume, held by nobody.
+        if (m_DidSwell) m_GrabbedAudioLoop?.Volume = 0f;
     }
 
     private void OnGrab(Grabbable grabbable, Touch touch)
@@ -60,7 +64,7 @@ public sealed class AudioOnGrab : Component
         if (Running || !m_Watched.Contains(grabbable)) return;
         StopAllRoutines();
         StartRoutine(FadeVolume(m_FadeInDuration, 1f));
-        Running = true;
+        Running = m_DidSwell = true;
     }
 
     private void OnRelease(Grabbable? grabbable, Touch? touch)
