@@ -75,6 +75,17 @@ public sealed class WindowEventTests
     });
 
     [Fact]
+    public void Being_told_to_end_by_the_system_closes_the_window_in_good_order() => Play((host, _) =>
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var kill = System.Diagnostics.Process.Start("sh", ["-c", $"kill -TERM {Environment.ProcessId}"]);
+
+        host.Run(frames: 1200);
+
+        Assert.InRange(FrameClock.Frame, 1, 1199);
+    });
+
+    [Fact]
     public void A_window_knows_its_real_card() => Play((_, _) =>
         Assert.True(GraphicsFacts.Current is { Name: not ("Headless" or ""), ShaderLevel: >= 33, TargetCount: >= 8 }));
 
