@@ -19,9 +19,7 @@ public static class PictureFiles
     /// <summary>Reads a PNG or JPEG file; none if it is something else, damaged or absurdly large.</summary>
     public static unsafe Texture? Decode(ReadOnlySpan<byte> file)
     {
-        if (file.IsEmpty) return null;
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
+        using var codec = Open(file);
         if (codec is not { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg }) return null;
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         if (width > Texture.MaxSize || height > Texture.MaxSize || (long)width * height > MaxPixels) return null;
@@ -34,6 +32,22 @@ public static class PictureFiles
 
         FlipRows(texture.EditPixels(), width);
         return texture;
+    }
+
+    /// <summary>How many pixels a file claims to hold, without reading them; 0 if it is no picture.</summary>
+    public static long CountPixels(ReadOnlySpan<byte> file)
+    {
+        using var codec = Open(file);
+        return codec is null ? 0 : (long)codec.Info.Width * codec.Info.Height;
+    }
+
+    private static SKCodec? Open(ReadOnlySpan<byte> file)
+    {
+        if (file.IsEmpty) return null;
+
+        // The codec takes a hold of its own on the bytes.
+        using var data = SKData.CreateCopy(file);
+        return SKCodec.Create(data);
     }
 
     private static unsafe byte[] Encode(Texture texture, SKEncodedImageFormat format, int quality)
