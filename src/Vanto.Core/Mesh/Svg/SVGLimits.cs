@@ -27,6 +27,9 @@ internal static class SVGLimits
     /// <summary>Distance from the origin; beyond it a float cannot tell neighbouring units apart.</summary>
     public const float Coordinate = 1e7f;
 
+    /// <summary>Pixels of all images of a document together.</summary>
+    public const int ImagePixels = 24 << 20;
+
     /// <summary>Size of one downloaded image.</summary>
     public const int DownloadBytes = 8 << 20;
 

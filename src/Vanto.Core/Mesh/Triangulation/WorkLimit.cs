@@ -1,6 +1,6 @@
 namespace VantoPolygon;
 
-/// <summary>Ends a tessellation that hostile input would keep busy, by counting its work: the same input fails on every machine.</summary>
+/// <summary>Ends a job that a hostile drawing would keep busy, by counting its work: the same input fails on every machine.</summary>
 internal static class WorkLimit
 {
     /// <summary>The cost of one look at a curve. A unit is a few nanoseconds.</summary>
@@ -25,7 +25,7 @@ internal static class WorkLimit
     /// <summary>Counts work that is about to be done, and throws when the running job has had its share.</summary>
     public static void Spend(long units)
     {
-        if (s_Depth > 0 && (s_Left -= units) < 0) throw new InvalidOperationException("The drawing is too complex to tessellate.");
+        if (s_Depth > 0 && (s_Left -= units) < 0) throw new InvalidOperationException("The drawing is too complex.");
     }
 
     /// <summary>Counts until it is disposed.</summary>

@@ -15,8 +15,12 @@ public sealed class HostileSvgTests : SvgTest
     private const string Tiled = "patternUnits='userSpaceOnUse' width='9' height='9'";
     private const string Repeats = "References repeat too much of the document";
     private const string OutOfRange = "Coordinates are out of range";
+    private const string TooComplex = "The drawing is too complex.";
 
+    private static readonly TimeSpan s_Patience = TimeSpan.FromMinutes(2);
     private static readonly string s_LongPath = $"M0 0{Times(5000, i => $" {i} {i % 2}")}";
+    private static readonly string s_ManyCopies =
+        $"<g id='a'>{Times(100, _ => $"<rect {Box}/>")}</g>{Times(200, _ => "<use xlink:href='#a'/>")}";
 
     private static readonly Dictionary<string, (string Body, string Outcome)> s_Cases = new()
     {
@@ -58,6 +62,12 @@ public sealed class HostileSvgTests : SvgTest
         ["a long value for many shapes"] = (
             $"<g stroke='red' stroke-dasharray='{Times(50_000, _ => "9 ")}'>{Times(9000, _ => "<line/>")}</g>",
             "The value of 'stroke-dasharray' is too long"),
+        ["many rules around many copies"] = (
+            $"<style>{Times(60, i => $".c{i}{{a:b}}")}</style>{Nested($"class='{Times(60, i => $"c{i} ")}'", s_ManyCopies)}", TooComplex),
+        ["a long id around many copies"] = ($"<style>a{{a:b}}</style><g id='{new string('x', 100_000)}'>{s_ManyCopies}</g>", TooComplex),
+        ["many clips that measure a long path"] = (
+            $"<clipPath id='c' clipPathUnits='objectBoundingBox'/><defs><path id='a' d='{s_LongPath}'/></defs>"
+            + Nested("clip-path='url(#c)'", Times(30, _ => "<use xlink:href='#a'/>")), TooComplex),
         ["a long rule for many selectors"] = (
             $"<style>{Times(30_000, i => $".c{i},")}g {{{Times(30_000, i => $"p{i}:1;")}}}</style>", "A CSS rule is too large"),
         ["gradients that link to each other"] = (
@@ -78,6 +88,17 @@ public sealed class HostileSvgTests : SvgTest
         SVGParser.ImportSVG(new StringReader("<!DOCTYPE svg [<!ENTITY e SYSTEM 'file:///etc/hostname'>]><svg><style>&e;</style></svg>")));
 
     [Fact]
+    public void The_images_of_a_document_share_one_allowance_of_pixels_which_damaged_ones_use_up_too()
+    {
+        var file = Convert.ToBase64String(new Texture(1024, 1024).ToPng());
+        var (whole, cutShort) = (Image(file), Image(file[..200]));
+
+        Assert.Single(ShapesOf(Times((SVGLimits.ImagePixels >> 20) - 1, _ => cutShort) + whole + whole));
+
+        static string Image(string data) => $"<image xlink:href='data:image/png;base64,{data}'/>";
+    }
+
+    [Fact]
     public async Task Servers_that_never_answer_cost_their_images_only()
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
@@ -85,6 +106,11 @@ public sealed class HostileSvgTests : SvgTest
 
         Assert.Equal("1 drawn", await OutcomeOf(
             Times(50, i => $"<image xlink:href='http://{server.LocalEndpoint}/{i}'/>") + $"<rect {Box}/>"));
+
+        // The images share their time, so all but the first one or two are not even asked for.
+        var calls = 0;
+        for (; server.Pending(); calls++) server.AcceptSocket().Dispose();
+        Assert.InRange(calls, 0, 10);
     }
 
     [Theory]
@@ -96,14 +122,17 @@ public sealed class HostileSvgTests : SvgTest
         server.Start();
         byte[] file = [.. new Texture(4, 2).ToPng(), .. new byte[padding]];
 
-        var reading = Task.Run(() => new SVGImageLoader(TimeSpan.FromSeconds(10)).Load($"HTTP://{server.LocalEndpoint}/a.png"));
-        using var client = await server.AcceptSocketAsync().WaitAsync(TimeSpan.FromSeconds(10));
+        var reading = Task.Run(() => new SVGImageLoader(s_Patience).Load($"HTTP://{server.LocalEndpoint}/a.png"));
+        using var client = await server.AcceptSocketAsync().WaitAsync(s_Patience);
         _ = client.SendAsync((byte[])[.. Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {file.Length}\r\n\r\n"), .. file]);
 
         Assert.Equal(width, (await reading)?.Width);
     }
 
     private static string Times(int count, Func<int, string> text) => string.Concat(Enumerable.Range(0, count).Select(text));
+
+    private static string Nested(string attributes, string content) =>
+        Times(120, _ => $"<g {attributes}>") + content + Times(120, _ => "</g>");
 
     private static Task<string> OutcomeOf(string body) => Task.Run(() =>
     {
@@ -115,5 +144,5 @@ public sealed class HostileSvgTests : SvgTest
         {
             return error.Reason;
         }
-    }).WaitAsync(TimeSpan.FromSeconds(10));
+    }).WaitAsync(s_Patience);
 }

@@ -1,3 +1,4 @@
+using VantoPolygon;
 using Element = VantoVectorGraphics.XmlReaderIterator.Node;
 
 namespace VantoVectorGraphics;
@@ -16,6 +17,14 @@ internal sealed partial class SVGDocument
         "objectBoundingBox" => false,
         _ => throw node.GetUnsupportedAttribValException(attribName),
     };
+
+    // A clip is placed by its target's transform, so the bounds are taken without it.
+    private static Rect BoxOf(SceneNode target)
+    {
+        var content = new SceneNode { Shapes = target.Shapes, Children = target.Children };
+        WorkLimit.Spend(WorkLimit.Point / 8L * VectorUtils.SceneNodes(content).Sum(node => 1L + (node.Shapes?.Sum(CurvesOf) ?? 0)));
+        return VectorUtils.SceneNodeBounds(content);
+    }
 
     private void clipPath(Element node, SceneNode sceneNode)
     {
@@ -63,14 +72,7 @@ internal sealed partial class SVGDocument
     private void ApplyClipper(Element blamed, SceneNode clipper, SceneNode target, bool sceneRelative)
     {
         if (LeadsTo(clipper, target, blamed)) return;
-
-        // A clip is placed by its target's transform, so the bounds are taken without it.
-        target.Clipper = sceneRelative ? clipper : new SceneNode
-        {
-            Children = [clipper],
-            Transform = Matrix2D.Spanning(
-                VectorUtils.SceneNodeBounds(new SceneNode { Shapes = target.Shapes, Children = target.Children })),
-        };
+        target.Clipper = sceneRelative ? clipper : new SceneNode { Children = [clipper], Transform = Matrix2D.Spanning(BoxOf(target)) };
     }
 
     // Whether clipping the target would close a circle.

@@ -1,4 +1,5 @@
 using System.Xml;
+using VantoPolygon;
 using Element = VantoVectorGraphics.XmlReaderIterator.Node;
 
 namespace VantoVectorGraphics;
@@ -48,7 +49,7 @@ internal sealed partial class SVGDocument
         var (element, root) = (m_DocReader.VisitCurrent(), new SceneNode());
         m_Scene.Root ??= root;
         m_CurrentContainerSize.Push(m_WindowSize);
-        element.Blame(() => svg(element, root));
+        using (WorkLimit.Begin()) element.Blame(() => svg(element, root));
         m_CurrentContainerSize.Pop();
         if (m_CurrentContainerSize.Count + m_CurrentSceneNode.Count > 0) throw StackError();
 

@@ -9,6 +9,7 @@ namespace VantoVectorGraphics;
 internal sealed class SVGImageLoader(TimeSpan downloadTime)
 {
     private readonly Stopwatch m_Downloading = new();
+    private long m_PixelsLeft = SVGLimits.ImagePixels;
 
     /// <summary>The picture in a "data:" address or at a web address; files are never read.</summary>
     public Texture? Load(string reference)
@@ -21,8 +22,6 @@ internal sealed class SVGImageLoader(TimeSpan downloadTime)
         bool StartsWith(string scheme) => reference.StartsWith(scheme, StringComparison.OrdinalIgnoreCase);
     }
 
-    private static Texture? Decode(byte[]? file) => file is null ? null : PictureFiles.Decode(file);
-
     private static byte[]? DecodeTextureData(string uri)
     {
         if (uri.Split(',', 2) is not [var header, var data]) return null;
@@ -30,6 +29,15 @@ internal sealed class SVGImageLoader(TimeSpan downloadTime)
 
         var file = new byte[data.Length];
         return Convert.TryFromBase64String(data, file, out var length) ? file[..length] : null;
+    }
+
+    // What a file claims counts even if it turns out to be cut short: the room for its pixels is cleared before that shows.
+    private Texture? Decode(byte[]? file)
+    {
+        var pixels = PictureFiles.CountPixels(file);
+        if (pixels > m_PixelsLeft) return null;
+        m_PixelsLeft -= pixels;
+        return PictureFiles.Decode(file);
     }
 
     private byte[]? Download(string address)

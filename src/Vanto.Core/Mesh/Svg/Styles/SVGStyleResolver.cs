@@ -1,3 +1,5 @@
+using VantoPolygon;
+
 namespace VantoVectorGraphics;
 
 /// <summary>Answers style questions for the element being read: from its "style", then the style sheets, then its attributes.</summary>
@@ -41,9 +43,12 @@ internal sealed class SVGStyleResolver
     /// <summary>A property's value for the current element; null when nothing sets it.</summary>
     public string? Evaluate(string attribName, Inheritance inheritance = Inheritance.None)
     {
+        // Every shape asks each element around it, and that each of its rules: a small document can multiply these up to minutes.
         for (var i = m_Layers.Count - 1; i >= 0; i--)
         {
-            if (LookupStyleOrAttribute(m_Layers[i], attribName) is { } value) return Bounded(value, attribName);
+            var value = LookupStyleOrAttribute(m_Layers[i], attribName);
+            WorkLimit.Spend(2L * WorkLimit.Sample * (1 + (value?.Length ?? 0)));
+            if (value is not null) return Bounded(value, attribName);
             if (inheritance == Inheritance.None) break;
         }
 
@@ -64,7 +69,11 @@ internal sealed class SVGStyleResolver
 
         return Under(element.name) ?? Under("*");
 
-        string? Under(string selector) => sheet.TryGet(selector, out var properties) ? properties.GetValueOrDefault(name) : null;
+        string? Under(string selector)
+        {
+            WorkLimit.Spend(2L * WorkLimit.Sample + selector.Length);
+            return sheet.TryGet(selector, out var properties) ? properties.GetValueOrDefault(name) : null;
+        }
     }
 
     private string? LookupStyleOrAttribute(StyleLayer layer, string name) =>

@@ -46,14 +46,15 @@ internal sealed partial class XmlReaderIterator
         public SVGFormatException GetUnsupportedAttribValException(string attrib) =>
             GetException($"Value '{this[attrib]}' is invalid for attribute '{attrib}'");
 
-        /// <summary>Reads something of this element, so that a text that cannot be parsed gives an error that points here.</summary>
+        /// <summary>Reads something of this element, so that a bad text or too much work gives an error that points here.</summary>
         public T Blame<T>(Func<T> read)
         {
             try
             {
                 return read();
             }
-            catch (Exception error) when (error is FormatException or OverflowException or KeyNotFoundException or NotImplementedException)
+            catch (Exception error) when (error
+                is FormatException or OverflowException or KeyNotFoundException or NotImplementedException or InvalidOperationException)
             {
                 throw GetException(error.Message, error);
             }
