@@ -65,7 +65,7 @@ public sealed class AttributeSyntaxTests : SvgTest
     [InlineData("fill-opacity='0.2'", "00000033")]
     [InlineData("fill='none' fill-opacity='0.5'", "none")]
     [InlineData("fill='transparent'", "none")]
-    [InlineData("fill='url(#missing) blue'", "0000FFFF")]
+    [InlineData("fill='url(#missing) blue' fill-opacity='0.2'", "0000FF33")]
     [InlineData("fill='url(#missing)'", "00000000")]
     public void A_fill_gives_this_colour(string attributes, string expected) =>
         Assert.Equal(expected, Hex(ShapeOf($"<circle r='1' {attributes}/>").Fill));

@@ -56,6 +56,8 @@ public sealed class ReferenceTests : SvgTest
         "0 000000FF")]
     [InlineData($"<linearGradient id='a' xlink:href='#b'><stop offset='7'/></linearGradient>"
         + $"<linearGradient id='b'>{RedToBlue}</linearGradient>", "1 000000FF")]
+    [InlineData("<linearGradient id='c' xlink:href='#d'/><linearGradient id='a' xlink:href='#b'/><linearGradient id='b' xlink:href='#c'/>"
+        + "<linearGradient id='d'><stop/></linearGradient>", "0 000000FF")]
     public void A_gradient_borrows_stops_only_while_it_has_none(string gradients, string expected)
     {
         var fill = Assert.IsType<GradientFill>(ShapeOf($"<rect {Box} fill='url(#a)'/>{gradients}").Fill);
@@ -99,6 +101,14 @@ public sealed class ReferenceTests : SvgTest
         Assert.Equal(
             [(1f, FillMode.NonZero), (0.5f, FillMode.NonZero), (1f, FillMode.OddEven)],
             fills[..3].Select(fill => (fill.Opacity, fill.Mode)));
+    }
+
+    [Fact]
+    public void A_stroke_has_its_own_opacity_on_a_shared_gradient()
+    {
+        var shape = ShapeOf($"<linearGradient id='a'/><rect {Box} fill='url(#a)' stroke='url(#a)' stroke-opacity='0.5'/>");
+
+        Assert.Equal((1f, 0.5f), (shape.Fill?.Opacity, shape.PathProps.Stroke?.Fill?.Opacity));
     }
 
     [Fact]

@@ -34,8 +34,7 @@ internal sealed partial class SVGDocument
         AddToSVGDictionaryIfPossible(node, sceneNode);
         ParseChildren(node, sceneNode);
 
-        foreach (var target in m_PostponedClip.For(node.Id)) ApplyClipper(node, sceneNode, target, data.SceneRelative);
-        m_PostponedClip.Forget(node.Id);
+        foreach (var target in m_PostponedClip.Take(node.Id)) ApplyClipper(node, sceneNode, target, data.SceneRelative);
     }
 
     private void mask(Element node, SceneNode sceneNode)

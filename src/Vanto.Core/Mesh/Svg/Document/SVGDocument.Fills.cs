@@ -18,7 +18,7 @@ internal sealed partial class SVGDocument
             if (shape.Fill is { } placeholder && m_PostponedFills.TryGetValue(placeholder, out var reference)
                 && SVGAttribParser.ParseRelativeRef(reference, m_SvgObjects) is IFill paint)
             {
-                shape.Fill = LikePlaceholder(paint, placeholder);
+                shape.Fill = PaintWith(paint, placeholder.Opacity, placeholder.Mode);
             }
 
             if (shape.Fill is GradientFill fill) shape.FillTransform = AdjustGradientFill(node, fill, shape);
@@ -27,11 +27,12 @@ internal sealed partial class SVGDocument
         }
     }
 
-    private IFill LikePlaceholder(IFill paint, IFill placeholder)
+    // A paint is shared by all who name it, so one who wants another opacity or rule gets a copy.
+    private IFill PaintWith(IFill paint, float opacity, FillMode mode)
     {
-        if (paint.Opacity == placeholder.Opacity && paint.Mode == placeholder.Mode) return paint;
+        if (paint.Opacity == opacity && paint.Mode == mode) return paint;
         var copy = CloneFill(paint);
-        (copy.Opacity, copy.Mode) = (placeholder.Opacity, placeholder.Mode);
+        (copy.Opacity, copy.Mode) = (opacity, mode);
         return copy;
     }
 
@@ -39,21 +40,13 @@ internal sealed partial class SVGDocument
     {
         IFill copy = original switch
         {
-            GradientFill gradient => CloneWithAttributes(gradient),
+            GradientFill gradient => CloneGradientFill(gradient),
             PatternFill tiles => new PatternFill { Pattern = tiles.Pattern, Rect = tiles.Rect },
             TextureFill picture => new TextureFill { Texture = picture.Texture, Addressing = picture.Addressing },
             _ => new SolidFill { Color = ((SolidFill)original).Color },
         };
         (copy.Opacity, copy.Mode) = (original.Opacity, original.Mode);
         if (m_PostponedFills.TryGetValue(original, out var reference)) m_PostponedFills[copy] = reference;
-        return copy;
-    }
-
-    private GradientFill CloneWithAttributes(GradientFill original)
-    {
-        var copy = CloneGradientFill(original);
-        var data = m_GradientExInfo[copy] = m_GradientExInfo[original];
-        if (copy.Stops is not [_, ..] && SVGAttribParser.CleanIri(data.Node["xlink:href"]) is { } link) m_PostponedStopData.Add(link, copy);
         return copy;
     }
 

@@ -5,17 +5,6 @@ namespace VantoVectorGraphics;
 internal sealed partial class SVGDocument
 {
     private readonly Dictionary<GradientFill, GradientExData> m_GradientExInfo = [];
-    private readonly WaitingList<GradientFill> m_PostponedStopData = new();
-
-    private static GradientFill CloneGradientFill(GradientFill original) => new()
-    {
-        Type = original.Type,
-        Stops = original.Stops,
-        Mode = original.Mode,
-        Opacity = original.Opacity,
-        Addressing = original.Addressing,
-        RadialFocus = original.RadialFocus,
-    };
 
     private void linearGradient(Element node, SceneNode sceneNode) => ParseGradient(
         node, GradientFillType.Linear, new LinearGradientExData(node, Own("x1"), Own("y1"), Own("x2"), Own("y2")));
@@ -27,10 +16,7 @@ internal sealed partial class SVGDocument
 
     private void ParseGradient(Element node, GradientFillType type, GradientExData data)
     {
-        var link = SVGAttribParser.CleanIri(node["xlink:href"]);
-        var linked = SVGAttribParser.ParseRelativeRef(node["xlink:href"], m_SvgObjects) as GradientFill;
-        var fill = linked is null ? new GradientFill() : CloneGradientFill(linked);
-        fill.Type = type;
+        var fill = new GradientFill { Type = type };
         fill.Addressing = node["spreadMethod"] switch
         {
             null or "pad" => AddressMode.Clamp,
@@ -43,17 +29,30 @@ internal sealed partial class SVGDocument
         MeasuredAgainst(Vector2.One, () => ToGradientSpace(data, out _));
         m_GradientExInfo[fill] = data;
         AddToSVGDictionaryIfPossible(node, fill);
+        fill.Stops = ParseStops(node);
+    }
 
-        if (ParseStops(node) is { Length: > 0 } stops)
+    private GradientFill CloneGradientFill(GradientFill original)
+    {
+        var copy = new GradientFill { Type = original.Type, Stops = original.Stops, Addressing = original.Addressing };
+        m_GradientExInfo[copy] = m_GradientExInfo[original];
+        return copy;
+    }
+
+    // Runs when the whole document is read, so that links may lead forwards and backwards through any number of gradients.
+    private void BorrowStops()
+    {
+        HashSet<GradientFill> asked = [];
+        foreach (var first in m_GradientExInfo.Keys)
         {
-            fill.Stops = stops;
-            foreach (var waiting in m_PostponedStopData.For(node.Id)) waiting.Stops = stops;
-            m_PostponedStopData.Forget(node.Id);
+            List<GradientFill> borrowers = [];
+            var lender = first;
+            for (; lender is { Stops: [] } && asked.Add(lender); lender = LinkOf(lender)) borrowers.Add(lender);
+            foreach (var borrower in borrowers) borrower.Stops = lender?.Stops ?? [];
         }
-        else if (link is not null && linked is null)
-        {
-            m_PostponedStopData.Add(link, fill);
-        }
+
+        GradientFill? LinkOf(GradientFill fill) =>
+            m_GradientExInfo[fill].Link is { } id ? m_SvgObjects.GetValueOrDefault(id) as GradientFill : null;
     }
 
     private GradientStop[] ParseStops(Element gradient)
@@ -81,6 +80,8 @@ internal sealed partial class SVGDocument
     private abstract class GradientExData(Element node)
     {
         public Element Node { get; } = node;
+
+        public string? Link { get; } = SVGAttribParser.CleanIri(node["xlink:href"]);
 
         public bool SceneRelative { get; } = ParseSceneRelative(node, "gradientUnits", false);
 

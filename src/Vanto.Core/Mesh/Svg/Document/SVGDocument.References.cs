@@ -38,8 +38,7 @@ internal sealed partial class SVGDocument
 
     private void ResolveWaitingReferences(Element node, SceneNode sceneNode)
     {
-        foreach (var reference in m_PostponedSymbolData.For(node.Id)) ResolveReferencedNode(sceneNode, reference, node, isDeferred: true);
-        m_PostponedSymbolData.Forget(node.Id);
+        foreach (var reference in m_PostponedSymbolData.Take(node.Id)) ResolveReferencedNode(sceneNode, reference, node, isDeferred: true);
     }
 
     private void ResolveReferencedNode(SceneNode referenced, NodeReferenceData reference, Element blamed, bool isDeferred)

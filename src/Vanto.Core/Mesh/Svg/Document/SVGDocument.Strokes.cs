@@ -15,6 +15,9 @@ internal sealed partial class SVGDocument
         (strokeCorner, strokeEnding) = (PathCorner.Tipped, PathEnding.Chop);
         if (SVGAttribParser.ParseStrokeAndOpacity(node, m_SvgObjects, m_Styles, inheritance) is not { } stroke) return null;
 
+        if (stroke.Fill is { } shared and not SolidFill)
+            stroke.Fill = PaintWith(shared, SVGAttribParser.ParseOpacity(Style("stroke-opacity")), shared.Mode);
+
         stroke.HalfThickness = Length("stroke-width", 1f) * 0.5f;
         strokeEnding = Style("stroke-linecap") switch { "square" => PathEnding.Square, "round" => PathEnding.Round, _ => PathEnding.Chop };
         strokeCorner = Style("stroke-linejoin")

@@ -53,6 +53,7 @@ internal sealed partial class SVGDocument
         m_CurrentContainerSize.Pop();
         if (m_CurrentContainerSize.Count + m_CurrentSceneNode.Count > 0) throw StackError();
 
+        BorrowStops();
         AdjustFills(root);
         if (!keepInvisibleNodes) RemoveInvisibleNodes();
         CheckLimits(root, Matrix2D.identity, element);

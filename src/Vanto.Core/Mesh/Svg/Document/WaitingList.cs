@@ -12,12 +12,6 @@ internal sealed class WaitingList<T>
         waiters.Add(waiter);
     }
 
-    /// <summary>Those who wait for an id, in the order they came.</summary>
-    public IReadOnlyList<T> For(string? id) => id is not null && m_ById.TryGetValue(id, out var waiters) ? waiters : [];
-
-    /// <summary>Ends all waiting for an id.</summary>
-    public void Forget(string? id)
-    {
-        if (id is not null) m_ById.Remove(id);
-    }
+    /// <summary>Ends the waiting for an id, and returns those who waited in the order they came.</summary>
+    public List<T> Take(string? id) => id is not null && m_ById.Remove(id, out var waiters) ? waiters : [];
 }

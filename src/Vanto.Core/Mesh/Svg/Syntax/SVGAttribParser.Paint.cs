@@ -32,7 +32,8 @@ internal sealed partial class SVGAttribParser
         return fill is null ? null : new Stroke { Fill = fill };
     }
 
-    private static float ParseOpacity(string? text) => text is null ? 1f : ParseFloat(text);
+    /// <summary>Reads an opacity; 1 when there is none.</summary>
+    public static float ParseOpacity(string? text) => text is null ? 1f : ParseFloat(text);
 
     private static IFill? ParsePaint(
         string? attrib, string attribName, float opacity, FillMode mode, SVGDictionary dict, SVGPostponedFills? postponedFills,
@@ -56,7 +57,7 @@ internal sealed partial class SVGAttribParser
             return new SolidFill { Color = color with { A = color.A * opacity }, Mode = mode };
         }
 
-        // A paint is shared by all who name it, so a fill with an opacity or rule of its own waits for a copy, as for a later paint.
+        // A fill with an opacity or rule of its own waits for a copy of the shared paint, as it would for a later paint.
         var shared = ParseRelativeRef(reference, dict) as IFill;
         if (shared is not null && (postponedFills is null || (shared.Opacity == opacity && shared.Mode == mode))) return shared;
         if (shared is null && parts.Length > 1) return ParsePaint(parts[1], attribName, opacity, mode, dict, null, allowReference: false);

@@ -5,6 +5,8 @@ namespace VantoVectorGraphics;
 /// <summary>Reads the small languages inside attributes. This file holds the cursor, numbers and references.</summary>
 internal sealed partial class SVGAttribParser
 {
+    private const NumberStyles NumberStyle = NumberStyles.Float | NumberStyles.AllowThousands | NumberStyles.AllowTrailingSign;
+
     private readonly string m_AttribString;
     private readonly string m_AttribName;
     private int m_StringPos;
@@ -17,7 +19,7 @@ internal sealed partial class SVGAttribParser
 
     /// <summary>Reads a number; infinity and "NaN" are none.</summary>
     public static float ParseFloat(string s) =>
-        float.Parse(s, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture) is var value && float.IsFinite(value)
+        float.Parse(s, NumberStyle, CultureInfo.InvariantCulture) is var value && float.IsFinite(value)
             ? value
             : throw new FormatException($"Number out of range ({s})");
 
