@@ -22,6 +22,10 @@ public sealed class StartUpTests : GameTest
         Assert.Empty(TakeWarnings());
     }
 
+    [Fact]
+    public void ThePackedContentStaysBelowSixtyMegabytes() => Assert.InRange(
+        new DirectoryInfo(ContentStore.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 60_000_000);
+
     [Theory]
     [InlineData("packaged", false)]
     [InlineData("packaged", true)]

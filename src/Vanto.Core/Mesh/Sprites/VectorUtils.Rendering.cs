@@ -42,7 +42,7 @@ public static partial class VectorUtils
         var copy = new Material(mat);
         if (skipAlphaPremultiply) copy.SetKeyword(Material.SkipAlphaPremultiply, true);
 
-        return Capture(width, height, antiAliasing, () =>
+        var texture = Capture(width, height, antiAliasing, () =>
         {
             RenderSprite(sprite, copy);
             if (!expandEdges) return Painter.ReadPixels();
@@ -55,6 +55,8 @@ public static partial class VectorUtils
                 return Painter.ReadPixels();
             });
         });
+        copy.DestroyNow();
+        return texture;
     }
 
     /// <summary>Makes a borrowed target the present one while a texture is made from it.</summary>

@@ -30,6 +30,8 @@ public static class SVGParser
         if (scene.Root is { } root)
         {
             if (scale != 1f) root.Transform = Matrix2D.Scale(new Vector2(scale)) * root.Transform;
+
+            // The viewport is scaled like the drawing, or it would cut in the wrong place.
             if (viewportOptions == ViewportOptions.PreserveViewport)
                 scene.Root = CutTo(new Rect(viewport.Min * scale, viewport.Size * scale), root);
         }

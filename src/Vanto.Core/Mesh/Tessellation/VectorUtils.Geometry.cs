@@ -84,7 +84,7 @@ public static partial class VectorUtils
         }
 
         /// <summary>Places the area in the scene.</summary>
-        public Matrix2D SceneTransform { get; set; } = Matrix2D.identity;
+        public Matrix2D SceneTransform { get; set => (field, m_UnclippedBounds) = (value, default); } = Matrix2D.identity;
 
         /// <summary>The corners of the triangles, before the scene transform.</summary>
         public Vector2[] Vertices => (m_Triangles ??= Triangulate()).Vertices;

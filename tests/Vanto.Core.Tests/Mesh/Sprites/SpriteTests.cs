@@ -26,6 +26,20 @@ public sealed class SpriteTests : GameTest
         Assert.Null(RenderSpriteToTexture2D(sprite, 4, 0, m_Material));
     }
 
+    [Theory]
+    [InlineData(false, "66330066")]
+    [InlineData(true, "FF800066")]
+    public void A_colour_that_has_its_alpha_multiplied_in_is_not_darkened_again(bool skipAlphaPremultiply, string pixel)
+    {
+        var sprite = BuildSprite([Box(new(0f, 0f, 1f, 1f), color: new(0.4f, 0.2f, 0f, 0.4f))], 1f, Alignment.Center, default, 16);
+
+        var texture = RenderSpriteToTexture2D(sprite, 1, 1, m_Material, skipAlphaPremultiply: skipAlphaPremultiply);
+
+        var (expected, found) = (Rgba.Parse($"#{pixel}").ToVector(), ((Rgba)Assert.IsType<Texture>(texture)[0, 0]).ToVector());
+        Assert.InRange(Vector4.Distance(expected, found), 0f, 0.02f);
+        Assert.False(m_Material.HasKeyword(Material.SkipAlphaPremultiply));
+    }
+
     [Fact]
     public void A_picture_begins_at_its_lowest_corner_and_lists_each_paint_once_after_white()
     {

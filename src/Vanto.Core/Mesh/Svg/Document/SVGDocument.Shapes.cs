@@ -27,6 +27,7 @@ internal sealed partial class SVGDocument
         Place(node, sceneNode, shape);
     }
 
+    // Percentages of width and height go by their own axes, or a rectangle of 100 % would not fill the page.
     private void rect(Element node, SceneNode sceneNode)
     {
         var (shape, area) = (PaintedShape(node), ParseViewport(node, Vector2.Zero));
