@@ -79,5 +79,5 @@ public static partial class VectorUtils
     /// <summary>Gives a shape the outline of a circle.</summary>
     public static void MakeCircleShape(Shape circleShape, Vector2 pos, float radius) => MakeEllipseShape(circleShape, pos, radius, radius);
 
-    private static BezierPathSegment EntryOf(BezierSegment curve) => new(curve.P0, curve.P1, curve.P2);
+    internal static BezierPathSegment EntryOf(BezierSegment curve) => new(curve.P0, curve.P1, curve.P2);
 }

@@ -47,7 +47,7 @@ public static partial class VectorUtils
         {
             var corner = vertices[indices[i]];
             var (first, second) = ((vertices[indices[i + 1]] - corner).Normalized(), (vertices[indices[i + 2]] - corner).Normalized());
-            var turn = first.X * second.Y - first.Y * second.X;
+            var turn = Cross(first, second);
             if (MathF.Abs(Vector2.Dot(first, second)) > 0.99f || turn * turn < 0.001f) continue;
 
             if (turn > 0f == flipYAxis) return;

@@ -21,7 +21,8 @@ public static partial class VectorUtils
         TranslateVertices(vertices, -customPivot);
 
         var mesh = new TriangleMesh();
-        SetChannels(mesh, vertices, indices, colors);
+        SetShape(mesh, vertices, indices);
+        SetPaint(mesh, colors, null, null);
         return mesh;
 
         (List<Vector2> Vertices, List<int> Indices, List<Rgba> Colors) Collect(Predicate<Geometry> wanted)
@@ -43,15 +44,20 @@ public static partial class VectorUtils
         if (flipYAxis) FlipYAxis(vertices);
 
         mesh.Clear();
-        SetChannels(mesh, vertices, indices, colors);
-        mesh.SetUvs([.. uvs ?? []]);
-        mesh.SetUvs([.. settings ?? []], set: 2);
+        SetShape(mesh, vertices, indices);
+        SetPaint(mesh, colors, uvs, settings);
     }
 
-    private static void SetChannels(TriangleMesh mesh, List<Vector2> vertices, List<int> indices, List<Rgba> colors)
+    private static void SetShape(TriangleMesh mesh, IEnumerable<Vector2> vertices, IEnumerable<int> indices)
     {
         mesh.SetPositions([.. vertices.Select(vertex => vertex.WithZ(0f))]);
         mesh.SetIndices([.. indices]);
+    }
+
+    private static void SetPaint(TriangleMesh mesh, IEnumerable<Rgba> colors, IEnumerable<Vector2>? uvs, IEnumerable<Vector2>? settings)
+    {
         mesh.SetColors([.. colors.Select(color => (Rgba32)color)]);
+        mesh.SetUvs([.. uvs ?? []]);
+        mesh.SetUvs([.. settings ?? []], set: 2);
     }
 }

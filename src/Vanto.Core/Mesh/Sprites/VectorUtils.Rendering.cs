@@ -13,11 +13,9 @@ public static partial class VectorUtils
         Vector2[] vertices, ushort[] indices, Vector2[]? uvs, Rgba[]? colors, Vector2[]? settings, Texture? texture, Material mat,
         bool clear = true)
     {
-        var mesh = new TriangleMesh(
-            [.. vertices.Select(vertex => vertex.WithZ(0f))], [.. indices.Select(index => (int)index)],
-            [.. (colors ?? []).Select(color => (Rgba32)color)]);
-        mesh.SetUvs(uvs);
-        mesh.SetUvs(settings, set: 2);
+        var mesh = new TriangleMesh();
+        SetShape(mesh, vertices, indices.Select(index => (int)index));
+        SetPaint(mesh, colors ?? [], uvs, settings);
         Render(mesh, new(0f, 0f, 1f, 1f), texture, mat, clear);
         mesh.Release();
     }

@@ -27,9 +27,7 @@ public static partial class VectorUtils
 
         var sprite = new VectorSprite(rect, GetPivot(alignment, customPivot, rect, flipYAxis), svgPixelsPerUnit, atlas?.Texture);
         sprite.SetShape(vertices, indices);
-        sprite.Mesh.SetColors([.. colors.Select(color => (Rgba32)color)]);
-        sprite.Mesh.SetUvs([.. uvs ?? []]);
-        sprite.Mesh.SetUvs([.. settings ?? []], set: 2);
+        SetPaint(sprite.Mesh, colors, uvs, settings);
         return sprite;
     }
 }

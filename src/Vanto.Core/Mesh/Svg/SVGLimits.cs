@@ -24,9 +24,6 @@ internal static class SVGLimits
     /// <summary>Selectors times declarations of one style rule.</summary>
     public const int RuleSize = 10_000;
 
-    /// <summary>Distance from the origin; beyond it a float cannot tell neighbouring units apart.</summary>
-    public const float Coordinate = 1e7f;
-
     /// <summary>Pixels of all images of a document together.</summary>
     public const int ImagePixels = 24 << 20;
 

@@ -112,7 +112,7 @@ public sealed partial class PathDistanceForwardIterator
     private static float PointToLineDistanceSq(Vector2 point, Vector2 lineStart, Vector2 lineEnd)
     {
         Vector2 line = lineEnd - lineStart, offset = point - lineStart;
-        var area = offset.X * line.Y - offset.Y * line.X;
+        var area = Cross(offset, line);
         return line.LengthSquared() < Epsilon ? offset.LengthSquared() : area * area / line.LengthSquared();
     }
 

@@ -13,6 +13,7 @@ public static class VectorClip
     /// <summary>Scene units in an integer unit.</summary>
     public const double k_InverseClipperScale = 1e-5;
 
+    // Beyond it a float cannot tell neighbouring units apart.
     private const float MaxCoordinate = 1e7f;
 
     // One for each thread, so that drawings can be tessellated side by side.
@@ -108,9 +109,10 @@ public static class VectorClip
     internal static Path64 ToPolygon(Vector2[] points, Matrix2D transform) =>
         [.. points.Select(point => ToIntPoint(RequireInRange(transform * point)))];
 
+    /// <summary>Whether a point lies near enough to be tessellated; one that is not a number does not.</summary>
+    internal static bool IsInRange(Vector2 point) => MathF.Abs(point.X) <= MaxCoordinate && MathF.Abs(point.Y) <= MaxCoordinate;
+
     /// <summary>Passes a point through, or throws an <see cref="OverflowException"/> when the integer scale cannot hold it.</summary>
     internal static Vector2 RequireInRange(Vector2 point) =>
-        MathF.Abs(point.X) <= MaxCoordinate && MathF.Abs(point.Y) <= MaxCoordinate
-            ? point
-            : throw new OverflowException($"The point {point} lies too far out to be tessellated.");
+        IsInRange(point) ? point : throw new OverflowException($"The point {point} lies too far out to be tessellated.");
 }

@@ -39,7 +39,7 @@ public static partial class VectorUtils
         return bounds;
     }
 
-    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+    internal static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    private static Vector2 LeftOf(Vector2 direction) => new(-direction.Y, direction.X);
+    internal static Vector2 LeftOf(Vector2 direction) => new(-direction.Y, direction.X);
 }

@@ -73,7 +73,7 @@ internal sealed partial class SVGDocument
                 var start = new Vector2(X(line.X1, "x1", 0f), Y(line.Y1, "y1", 0f));
                 var run = new Vector2(X(line.X2, "x2", size.X), Y(line.Y2, "y2", 0f)) - start;
                 if (run.IsNearZero()) break;
-                return new Matrix2D(run, new Vector2(-run.Y, run.X), start).Inverse();
+                return new Matrix2D(run, VectorUtils.LeftOf(run), start).Inverse();
 
             case RadialGradientExData circle:
                 var center = new Vector2(X(circle.Cx, "cx", size.X / 2f), Y(circle.Cy, "cy", size.Y / 2f));

@@ -14,10 +14,6 @@ internal sealed partial class SVGDocument
     private static SVGFormatException TooManyRepetitions(Element blamed) =>
         blamed.GetException("References repeat too much of the document");
 
-    // Written so that NaN fails too.
-    private static bool IsInRange(Vector2 point) =>
-        MathF.Abs(point.X) <= SVGLimits.Coordinate && MathF.Abs(point.Y) <= SVGLimits.Coordinate;
-
     private static int CurvesOf(Shape shape) => shape.Contours.Sum(contour => contour.Segments.Length);
 
     // Walks the scene as the tessellator will, shared nodes as often as they are used, and refuses what it could not finish.
@@ -55,7 +51,8 @@ internal sealed partial class SVGDocument
 
         void Check(Vector2 point)
         {
-            if (!IsInRange(point) || !IsInRange(transform.MultiplyPoint(point))) throw blamed.GetException("Coordinates are out of range");
+            if (!VectorClip.IsInRange(point) || !VectorClip.IsInRange(transform * point))
+                throw blamed.GetException("Coordinates are out of range");
         }
     }
 }

@@ -18,12 +18,8 @@ internal sealed partial class SVGAttribParser
     public static List<BezierContour> ParsePath(string data) => new SVGAttribParser(data, "path").ReadPath();
 
     /// <summary>Joins curves that follow one another; the last entry holds the straight way back to the start.</summary>
-    public static BezierContour ToContour(List<BezierSegment> curves, bool closed) => new()
-    {
-        Segments = [.. curves.Append(VectorUtils.MakeLine(curves[^1].P3, curves[0].P0))
-            .Select(curve => new BezierPathSegment { P0 = curve.P0, P1 = curve.P1, P2 = curve.P2 })],
-        Closed = closed,
-    };
+    public static BezierContour ToContour(List<BezierSegment> curves, bool closed) =>
+        new([.. curves.Append(VectorUtils.MakeLine(curves[^1].P3, curves[0].P0)).Select(VectorUtils.EntryOf)], closed);
 
     private List<BezierContour> ReadPath()
     {
