@@ -6,36 +6,34 @@ public static partial class VectorUtils
     public static TextureAtlas? GenerateAtlas(
         IEnumerable<Geometry> geoms, uint rasterSize, bool generatePOTTexture = true, bool encodeSettings = true)
     {
-        var fills = new OrderedDictionary<IFill, AtlasEntry>();
-        foreach (var fill in geoms.Select(geom => geom.Fill).OfType<IFill>().Distinct())
+        // Packed before any texel is copied: a large picture that is used often is refused without first filling the memory.
+        List<(IFill? Fill, Vector2 Size)> sizes = [];
+        foreach (var fill in FillsOf(geoms))
         {
-            if (TexelsOf(fill, rasterSize) is { } texels) fills[fill] = new() { Texture = texels };
+            if (SizeOf(fill, rasterSize) is { } size) sizes.Add((fill, size));
         }
 
-        if (fills.Count == 0) return null;
+        if (sizes.Count == 0) return null;
 
-        var white = RawTexture.Filled(2, 2, Rgba32.White);
         var margin = new Vector2(encodeSettings ? SettingsColumns : 0, 0f);
-        var items = PackRects([.. fills.Select(fill => (fill.Key, SizeOf(fill.Value.Texture))), (null, SizeOf(white))], out var packed)
-            .ConvertAll(item => item with { Position = item.Position + margin });
+        var items = PackRects([.. sizes, (null, new(2f))], out var packed).ConvertAll(item => item with { Position = item.Position + margin });
 
-        var (width, height) = ((int)(packed.X + margin.X), Math.Max(fills.Count + (encodeSettings ? 1 : 0), (int)packed.Y));
+        var (width, height) = ((int)(packed.X + margin.X), Math.Max(sizes.Count + (encodeSettings ? 1 : 0), (int)packed.Y));
         if (generatePOTTexture) (width, height) = (NextPOT(width), NextPOT(height));
         if (Math.Max(width, height) > Texture.MaxSize)
             throw new ArgumentException($"The fills need an atlas of {width} x {height} texels, which is too large.", nameof(geoms));
 
         var atlas = RawTexture.Filled(width, height, new(0, 0, 0));
+        Dictionary<IFill, AtlasEntry> fills = [];
         foreach (var item in items)
         {
-            var entry = item.Fill is null ? null : fills[item.Fill];
-            entry?.AtlasLocation = item;
-            BlitRawTexture(entry?.Texture ?? white, atlas, item.Texels.X, item.Texels.Y, item.Rotated);
+            var texels = TexelsOf(item.Fill, item.Texels.Width, item.Texels.Height);
+            if (item.Fill is { } fill) fills[fill] = new() { Texture = texels, AtlasLocation = item };
+            BlitRawTexture(texels, atlas, item.Texels.X, item.Texels.Y, item.Rotated);
         }
 
         if (encodeSettings) EncodeSettings(geoms, fills, atlas, items[^1].Position);
         return new() { Texture = atlas.ToAtlas(), Entries = items };
-
-        static Vector2 SizeOf(RawTexture texels) => new(texels.Width, texels.Height);
     }
 
     /// <summary>Makes an atlas with settings and, if there is one, gives every geometry its texture coordinates.</summary>
@@ -71,12 +69,21 @@ public static partial class VectorUtils
         return Array.ConvertAll(verts, vertex => whole * vertex);
     }
 
-    private static RawTexture? TexelsOf(IFill fill, uint rasterSize) => fill switch
+    private static IEnumerable<IFill> FillsOf(IEnumerable<Geometry> geoms) => geoms.Select(geom => geom.Fill).OfType<IFill>().Distinct();
+
+    private static Vector2? SizeOf(IFill fill, uint rasterSize) => fill switch
     {
         GradientFill when rasterSize is 0 or > Texture.MaxSize =>
             throw new ArgumentOutOfRangeException(nameof(rasterSize), rasterSize, $"A gradient takes 1 to {Texture.MaxSize} texels."),
-        GradientFill gradient => new(RasterizeGradientStripe(gradient, (int)rasterSize), (int)rasterSize, 1),
-        TextureFill { Texture: { Pixels.IsEmpty: false } picture } => new([.. picture.Pixels], picture.Width, picture.Height),
+        GradientFill => new(rasterSize, 1f),
+        TextureFill { Texture: { Pixels.IsEmpty: false } picture } => new(picture.Width, picture.Height),
         _ => null,
+    };
+
+    private static RawTexture TexelsOf(IFill? fill, int width, int height) => fill switch
+    {
+        GradientFill gradient => new(RasterizeGradientStripe(gradient, width), width, height),
+        TextureFill { Texture: { } picture } => new([.. picture.Pixels], width, height),
+        _ => RawTexture.Filled(width, height, Rgba32.White),
     };
 }

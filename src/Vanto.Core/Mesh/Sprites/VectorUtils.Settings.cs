@@ -10,7 +10,7 @@ public static partial class VectorUtils
         IEnumerable<Geometry> geoms, IReadOnlyDictionary<IFill, AtlasEntry> fills, RawTexture rawAtlasTex, Vector2 whiteTexelsScreenPos)
     {
         WriteSettingsRow(rawAtlasTex, 0, default, new((int)whiteTexelsScreenPos.X + 1, (int)whiteTexelsScreenPos.Y + 1, 1, 1));
-        foreach (var fill in geoms.Select(geom => geom.Fill).OfType<IFill>().Distinct())
+        foreach (var fill in FillsOf(geoms))
         {
             if (fills.GetValueOrDefault(fill) is not { AtlasLocation: var place }) continue;
             WriteSettingsRow(rawAtlasTex, place.SettingIndex, KindOf(PaintOf(place), hasFocus: fill is GradientFill), place.Texels);

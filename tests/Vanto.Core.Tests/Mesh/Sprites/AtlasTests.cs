@@ -36,6 +36,18 @@ public sealed class AtlasTests
     }
 
     [Fact]
+    public void Pictures_that_fit_no_atlas_are_refused_before_they_are_copied()
+    {
+        var picture = new Texture(1024, 1024);
+        var geoms = Enumerable.Range(0, 20).Select(_ => Box(new(0, 0, 1, 1), new TextureFill { Texture = picture })).ToList();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        Assert.Throws<ArgumentException>(() => GenerateAtlas(geoms, 64));
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, picture.Pixels.Length);
+    }
+
+    [Fact]
     public void A_full_column_is_followed_by_another_and_a_tall_entry_raises_the_limit()
     {
         Vector2[] sizes = [new(10f, 600f), new(30f, 400f), new(5f, 1500f), new(8f, 700f), new(2f, 700f)];
