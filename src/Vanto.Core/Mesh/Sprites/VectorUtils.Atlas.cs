@@ -16,7 +16,8 @@ public static partial class VectorUtils
         if (sizes.Count == 0) return null;
 
         var margin = new Vector2(encodeSettings ? SettingsColumns : 0, 0f);
-        var items = PackRects([.. sizes, (null, new(2f))], out var packed).ConvertAll(item => item with { Position = item.Position + margin });
+        var items = PackRects([.. sizes, (null, new(2f))], out var packed)
+            .ConvertAll(item => item with { Position = item.Position + margin });
 
         var (width, height) = ((int)(packed.X + margin.X), Math.Max(sizes.Count + (encodeSettings ? 1 : 0), (int)packed.Y));
         if (generatePOTTexture) (width, height) = (NextPOT(width), NextPOT(height));

@@ -44,8 +44,8 @@ internal sealed partial class SVGDocument
             }
 
             if (stroke?.Pattern is not { } dashes || dashes.Sum() is not (> 0f and var period)) continue;
-            var length = VectorUtils.SegmentsInPath(contour.Segments, contour.Closed).Sum(curve => VectorUtils.SegmentLengthIterative(curve));
-            m_Dashes += length / period * dashes.Length / 2f;
+            var curves = VectorUtils.SegmentsInPath(contour.Segments, contour.Closed);
+            m_Dashes += curves.Sum(curve => VectorUtils.SegmentLengthIterative(curve)) / period * dashes.Length / 2f;
             if (m_Dashes > SVGLimits.Dashes) throw blamed.GetException("Strokes have too many dashes");
         }
 
