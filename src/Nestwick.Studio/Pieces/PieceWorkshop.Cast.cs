@@ -33,13 +33,14 @@ public sealed partial class PieceWorkshop
         root.Holding(Answer(kind, grabbable, squash, out var changed), Faces(rig, kind, grabbable, changed), body, top);
         return new(root, foot, head, left, right);
 
-        // What a hand holds lies before the belly and behind the arms.
+        // What a hand holds lies before the belly and behind the arms, and a little aside: they are thick enough to hide an apple.
         Sketch Hand(string side, string name, out Socket socket)
         {
             var forearm = rig[$"forearm-{side}"];
             var palm = forearm.Transform.PointToScene(drawing[forearm.Name].Point("hand").WithZ(0f)).XY();
+            var aside = new Vector2((side == "left" ? -36f : 36f) * Pixel, 0f);
             var depth = MathF.Max(rig["arm-left"].Transform.LocalZ, rig["arm-right"].Transform.LocalZ) + Drawing.UsualDepthStep / 2f;
-            return Carrier(name, kind, Fit.Thing, Hold.Grip, DockOf(forearm), out socket).At(palm, depth);
+            return Carrier(name, kind, Fit.Thing, Hold.Grip, DockOf(forearm), out socket).At(palm + aside, depth);
         }
     }
 

@@ -15,7 +15,7 @@ namespace Nestwick.Studio;
 // What things and characters have in common. The root never turns or squashes, so the anchors stay true; the body on it does.
 public sealed partial class PieceWorkshop
 {
-    /// <summary>The priority of the rim around every piece: below all that is drawn, so that it steals no finger from a neighbour.</summary>
+    /// <summary>The priority of the rim around a piece: below all that is drawn, so that it steals no finger from a neighbour.</summary>
     public const int RimPriority = -1;
 
     private const float Pixel = 1f / DrawingDesk.UnitsPerSceneUnit;
