@@ -16,7 +16,7 @@ internal static class Feel
     public static Springiness CarrierLean { get; } = new(Period: 24f, Damping: 0.22f, Response: 0.16f, Limit: 4f);
 
     /// <summary>A character leans little, being tall; the limbs do the rest.</summary>
-    public static Springiness CastLean { get; } = new(Period: 28f, Damping: 0.18f, Response: 0.16f, Limit: 6f);
+    public static Springiness CastLean { get; } = new(Period: 28f, Damping: 0.18f, Response: 0.12f, Limit: 5f);
 
     /// <summary>How a part of a character dangles, if it does.</summary>
     public static Springiness? DangleOf(string part) => part.Split('-')[0] switch
@@ -26,7 +26,7 @@ internal static class Feel
         "leg" or "midleg" or "shin" => new(Period: 30f, Damping: 0.14f, Response: 0.8f, Limit: 22f),
         "tail" => new(Period: 34f, Damping: 0.1f, Response: 0.5f, Limit: 14f),
         "ear" => new(Period: 20f, Damping: 0.14f, Response: 0.6f, Limit: 14f),
-        "head" => new(Period: 26f, Damping: 0.18f, Response: 0.18f, Limit: 5f),
+        "head" => new(Period: 26f, Damping: 0.18f, Response: 0.12f, Limit: 4f),
         _ => null,
     };
 

@@ -12,6 +12,12 @@ internal sealed class Modes
     /// <summary>How far the floor reaches past the ends of the school: nothing would fetch back a toy that missed it.</summary>
     private const float FloorOverhang = 20f;
 
+    /// <summary>A little more than a block is high, so that one held over or right in front of another goes on top of it.</summary>
+    private const float SnapReach = 1.5f;
+
+    /// <summary>What is let go faster than this, in units a frame, is thrown: no hand or shelf snatches it out of the air.</summary>
+    private const float ThrowSpeed = 0.2f;
+
     private readonly PieceWorkshop m_Toys;
     private readonly Socket m_HandSocket;
     private readonly Socket m_AirSocket;
@@ -35,7 +41,9 @@ internal sealed class Modes
             .With<DroppedPieceDriver>(driver =>
             {
                 (driver.m_Confiner, driver.m_Dropper, driver.m_Floorer) = (rig.Confiner, dropper, landing);
-                (driver.m_BoundaryBounciness, driver.m_OffscreenFriction, driver.m_OffscreenGravityScale) = (0.5f, 0.1f, 1f);
+
+                // However hard it is flung out of sight, a toy is soon down again, and not far away.
+                (driver.m_BoundaryBounciness, driver.m_OffscreenFriction, driver.m_OffscreenGravityScale) = (0.5f, 0.2f, 6f);
             })
             .With<StartAboveFloor>(start => start.m_Floorer = landing)
             .With<AttachToFloor>()
@@ -43,7 +51,7 @@ internal sealed class Modes
             .With<AirSpot>();
 
         Hand = Layered("Hand").With(out m_HandSocket)
-            .With(out Dragger dragger, dragger => (dragger.m_Stiffness, dragger.m_GrabOffsetDecayRate) = (0.4f, 0.1f))
+            .With(out Dragger dragger, dragger => (dragger.m_Stiffness, dragger.m_GrabOffsetDecayRate) = (0.6f, 0.1f))
             .With(out Floorer sliding, floorer => floorer.m_Floor = floor)
             .With<PieceDragger>(driver => (driver.m_Confiner, driver.m_Dragger, driver.m_Floorer) = (rig.Confiner, dragger, sliding))
             .With<DetachOnRelease>();
@@ -63,7 +71,10 @@ internal sealed class Modes
     public Sketch Acceptors(SocketProximityMap places) => Thing("Acceptors")
         .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, m_HandSocket))
         .With(out SnappingPieceAcceptor snapping, snapping =>
-            (snapping.m_AcceptorPriority, snapping.m_DistanceLimit, snapping.m_SpeedLimit, snapping.m_ProximityMaps) = (80, 1f, 0.6f, [places]))
+        {
+            (snapping.m_AcceptorPriority, snapping.m_ProximityMaps) = (80, [places]);
+            (snapping.m_DistanceLimit, snapping.m_SpeedLimit) = (SnapReach, ThrowSpeed);
+        })
         .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
         .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, m_AirSocket))
         .Holding(m_Toys.Rules(snapping));
