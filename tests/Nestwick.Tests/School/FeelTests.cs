@@ -1,0 +1,101 @@
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+
+namespace Tests.School;
+
+public sealed class FeelTests : SchoolTest
+{
+    private static readonly string[] s_Blocks =
+        ["BlockA", "BlockB", "BlockC", "Block1", "Block2", "Block3", "BlockStar", "BlockHeart", "BlockMoon", "BlockOne"];
+
+    [Theory]
+    [InlineData(0f, 1.3f, 0f, true)]
+    [InlineData(0.6f, -1.1f, 0f, true)]
+    [InlineData(0f, 0f, 0.1f, true)]
+    [InlineData(0f, 0f, 0.3f, false)]
+    public void ABlockLetGoNearAnotherGoesOnTopUnlessItIsThrown(float x, float y, float speed, bool isOnTop)
+    {
+        LookAt(Find("Quib"));
+        var (lower, upper) = (PutOnFloor("BlockA", 4.5f), PutOnFloor("BlockB", -4f));
+        var finger = Grab(upper);
+        var goal = PixelOf(lower.Socket!.Position + new Vector2(x, y + 0.61f));
+
+        finger.DragTo(goal - new Vector2(speed * 72f * 10f, 0f), 20).Hold(10).DragTo(goal, 10).Release();
+        Host.Step(90);
+
+        Assert.Equal(isOnTop, lower.Socket.Contains(upper));
+    }
+
+    [Fact]
+    public void AToyLeansAsItIsCarriedSquashesAsItLandsAndThenIsQuiteStill()
+    {
+        Root.GetInChildren<SnappingPieceAcceptor>()!.Enabled = false;
+        var duck = PutOnFloor("ToyDuck", -4f);
+        var body = duck.Transform.Find("Body")!;
+
+        var finger = Grab(duck).DragTo(new(350f, 400f), 20).Hold(60).DragTo(new(450f, 400f), 7);
+        Assert.InRange(body.Angle, 5f, 30f);
+
+        finger.Hold(60).Release();
+        Host.StepUntil(() => duck.Floorable!.CurrentFloor is not null);
+        Host.Step(3);
+        Assert.InRange(body.LocalScale.Y, 0.65f, 0.9f);
+
+        Host.Step(240);
+        Assert.Equal((0f, Vector3.One), (body.LocalAngle, body.LocalScale));
+    }
+
+    [Fact]
+    public void ATowerOfTenTeetersWhenShakenByItsLowestBlockAndStandsStraightAgain()
+    {
+        var tower = s_Blocks.Select(kind => PutOnFloor(kind, -3f)).ToList();
+        foreach (var (lower, upper) in tower.Zip(tower.Skip(1))) lower.Socket!.Attach(upper);
+        Host.Step(120);
+        var (finger, lean) = (Grab(tower[0]), 0f);
+
+        // Faster and faster, so that it meets the tower's own rhythm on the way.
+        for (var frame = 0; frame < 300; frame++)
+        {
+            finger.MoveTo(new(640f + 250f * MathF.Sin(frame * (0.05f + frame * 0.0005f)), 150f)).Hold(1);
+            lean = MathF.Max(lean, MathF.Abs(tower[^1].Transform.Angle));
+        }
+
+        finger.DragTo(new(300f, 0f), 10).Release();
+        Host.Step(240);
+
+        Assert.InRange(lean, 8f, 35f);
+        Assert.Same(tower[^1], StackUtil.GetTopPiece(tower[0]));
+        Assert.Equal(0f, Vector2.Distance(tower[^1].Transform.XY, tower[0].Transform.XY + new Vector2(0f, 9 * 88f / 72f)), 0.005f);
+    }
+
+    [Fact]
+    public void FiveFingersEachKeepTheirToyWhileOneOfThemPullsTheViewAlong()
+    {
+        var toys = s_Blocks[..5].Select((kind, i) => PutOnFloor(kind, -4f + 2f * i)).ToList();
+        var fingers = toys.ConvertAll(Grab);
+        foreach (var finger in fingers) finger.DragTo(finger.Position with { Y = 400f }, 10);
+
+        fingers[4].DragTo(new(1250f, 400f), 20).Hold(120);
+
+        Assert.InRange(ViewX, 10f, 30f);
+        foreach (var (toy, finger) in toys.Zip(fingers))
+            Assert.InRange(Vector2.Distance(PixelOf(toy.Transform.XY), finger.Position), 0f, 25f);
+    }
+
+    [Fact]
+    public void AFrameWithHeldAndFlyingPiecesAllocatesNothing()
+    {
+        var school = new BusySchool(Host, pieces: 300);
+        for (var frame = 0; frame < 300; frame++) school.Play();
+        var before = Pieces.ToDictionary(piece => piece, piece => piece.Transform.XY);
+
+        var bytes = AllocatedBy(() =>
+        {
+            for (var frame = 0; frame < 120; frame++) school.Play();
+        });
+
+        Assert.Equal(0, bytes);
+        Assert.Equal(5, Pieces.Count(piece => piece.Grabbable!.IsGrabbed));
+        Assert.InRange(before.Count(pair => Vector2.Distance(pair.Key.Transform.XY, pair.Value) > 0.001f), 20, 40);
+    }
+}

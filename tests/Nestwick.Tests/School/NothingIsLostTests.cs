@@ -1,0 +1,126 @@
+using Nestwick.Studio;
+using VantoCore.Depth;
+using VantoPlayset.Core;
+using VantoPlayset.Flooring;
+using VantoPlayset.Panning;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using VantoTouch;
+using Xunit.Abstractions;
+
+namespace Tests.School;
+
+/// <summary>For a longer run or another seed: <c>SOAK_FRAMES=100000 SOAK_SEED=7 dotnet test --filter NothingIsLost</c>.</summary>
+public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
+{
+    private const int FramesBetweenCounts = 100;
+    private const int FramesBetweenRests = 2500;
+
+    private readonly int m_Seed = Setting("SOAK_SEED") ?? 1;
+    private readonly HashSet<Piece> m_Seen = [];
+    private List<TouchArea>? m_Covers;
+    private int m_Frame;
+
+    [Fact]
+    public void Random_fingers_lose_nothing()
+    {
+        output.WriteLine($"Seed {m_Seed}");
+        Dice.Seed(m_Seed);
+        var (fingers, frames) = (new RandomFingers(Host, Root, m_Seed), Setting("SOAK_FRAMES") ?? 10_000);
+        var stock = PieceKinds.All.ToDictionary(kind => kind.Key, kind => Books(kind.Key, Pieces));
+        var homes = Pieces.ToDictionary(piece => piece, piece => piece.Socketable!.Socket);
+
+        for (m_Frame = 1; m_Frame <= frames; m_Frame++)
+        {
+            fingers.Move();
+            Host.Step();
+            if (m_Frame % FramesBetweenCounts == 0) Count(stock);
+            if (m_Frame % FramesBetweenRests != 0) continue;
+
+            fingers.Lift();
+            Host.Step();
+            Host.StepUntil(() => Root.GetInChildren<DroppedPieceDriver>()!.Socket!.IsEmpty);
+            Host.Step(240);
+            Count(stock);
+            Search();
+
+            // The fingers alone would spend most of their time in the same few rooms.
+            LookAt(Dice.Range(Bounds.m_MarginLeft, Bounds.m_MarginRight));
+        }
+
+        var moved = homes.Count(home => home.Key.Socketable!.Socket != home.Value);
+        output.WriteLine($"{moved} of {homes.Count} pieces have left home, and there are {Pieces.Count} now.");
+        Check(moved > homes.Count / 4 && Pieces.Count > homes.Count, Root, "was hardly played with");
+    }
+
+    private static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : null;
+
+    private static int Books(string kind, List<Piece> pieces) =>
+        PieceManager.Instance!.GetInventorySupply(kind) + pieces.Count(piece => piece.SKU == kind);
+
+    private void Check(bool holds, object culprit, string otherwise)
+    {
+        if (holds) return;
+        var place = culprit is Piece piece ? $" at {piece.Transform.XY + new Vector2(ViewX, 0f)} in {piece.Socketable!.Socket}" : "";
+        Assert.Fail($"Seed {m_Seed}, frame {m_Frame}: {culprit}{place} {otherwise}.");
+    }
+
+    // What holds at any moment.
+    private void Count(Dictionary<string, int> stock)
+    {
+        var pieces = Pieces;
+        var holders = Root.GetAllInChildren<Socket>(includeInactive: true)
+            .SelectMany(socket => socket.Contents, (socket, piece) => (socket, piece)).ToLookup(pair => pair.piece, pair => pair.socket);
+        foreach (var piece in pieces)
+        {
+            var socket = piece.Socketable!.Socket;
+            Check(holders[piece].SequenceEqual([socket]) && socket?.Transform == piece.Transform.Parent, piece, "is not in one socket");
+            Check(piece.Object.GetAllInChildren<MeshRenderer>().All(part => float.IsFinite(part.Bounds.Size.X + part.Bounds.Center.Y)),
+                piece, "is not finite");
+        }
+
+        m_Seen.UnionWith(pieces);
+        foreach (var piece in m_Seen.Except(pieces))
+            Check(piece.IsAlive() && piece.GetInParents<PiecePool>() is not null, piece, "is gone");
+        foreach (var (kind, total) in stock) Check(Books(kind, pieces) == total, kind, "does not balance with its supply");
+        Check(PieceManager.Instance!.ActivePieces.SetEquals(pieces), Root, "has other pieces than were handed out");
+    }
+
+    // What holds once the fingers are off and all has come to rest.
+    private void Search()
+    {
+        var (floor, halfView) = (Root.GetInChildren<FloorSegment>()!, Camera.HalfHeight * Camera.Aspect);
+        Check(ViewX > Bounds.m_MarginLeft - 0.05f && ViewX < Bounds.m_MarginRight + 0.05f, Camera, "has not come back");
+        Check(Root.GetInChildren<PanTargetTracker>()!.IsEmpty, Camera, "still follows something");
+        foreach (var piece in Pieces)
+        {
+            var socket = piece.Socketable!.Socket!;
+            Check(!piece.Grabbable!.IsGrabbed && piece.Moveable!.Velocity.Length() < 1e-3f, piece, "has not come to rest");
+            var isSupported = socket == floor.Socket ? piece.Floorable!.CurrentFloor is not null : socket.Get<SocketSnapper>() is not null;
+            Check(isSupported, piece, "floats");
+            Check(piece.Transform.Position.Z > Camera.Transform.Position.Z + Camera.Near, piece, "is behind the camera");
+
+            // What is carried may stick out of the view: it is reached by way of its carrier.
+            if (socket.GetInParents<Piece>() is not null) continue;
+            var place = piece.Transform.XY + new Vector2(ViewX, 0f);
+            Check(place.X > Bounds.m_MarginLeft - halfView && place.X < Bounds.m_MarginRight + halfView, piece, "is outside the school");
+            Check(IsInReach(piece), piece, "cannot be reached");
+        }
+    }
+
+    // Other pieces may lie in front, since they can be taken away; nothing else may.
+    private bool IsInReach(Piece piece)
+    {
+        var view = ViewX;
+        PutViewAt(Math.Clamp(view + piece.Transform.XY.X, Bounds.m_MarginLeft, Bounds.m_MarginRight));
+        var area = piece.Object.GetAllInChildren<TouchArea>().First(area => area.Priority >= 0);
+        var covers = (m_Covers ??= Root.GetAllInChildren<TouchArea>().FindAll(cover => cover.GetInParents<Piece>() is null))
+            .FindAll(cover => cover.Priority > area.Priority && !cover.PassTouchesThrough);
+        var steps = Enumerable.Range(-8, 17).OrderBy(Math.Abs).ToList();
+        var isInReach = area.Priority == area.Get<Layer>()!.Rank && steps.SelectMany(x => steps.Select(y => new Vector2(x, y) * Pitch))
+            .Select(offset => PixelOf(piece.Transform.XY) + offset).Where(new Rect(0f, 0f, Display.Width, Display.Height).Contains)
+            .Any(pixel => area.HitTest(pixel) && !covers.Exists(cover => cover.HitTest(pixel)));
+        PutViewAt(view);
+        return isInReach;
+    }
+}

@@ -1,0 +1,129 @@
+using Nestwick;
+using Nestwick.Studio;
+using VantoPlayset.Core;
+using VantoPlayset.Flooring;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+
+namespace Tests.School;
+
+public sealed class PieceTests : SchoolTest
+{
+    [Fact]
+    public void EveryKindOfTheCatalogueCanBeLiftedAndLandsWithASoundAndItsShadow()
+    {
+        var catalogue = typeof(Apple).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PieceSKU))).Select(PieceSKU.KeyOf);
+        Assert.Equal(catalogue.Order(), PieceKinds.All.Select(kind => kind.Key).Order());
+        Root.GetInChildren<SnappingPieceAcceptor>()!.Enabled = false;
+
+        foreach (var kind in PieceKinds.All)
+        {
+            var piece = Fetch(kind.Name);
+            var shadow = piece.Transform.Find("Foot/Shadow")!.Object.Get<MeshRenderer>()!;
+
+            var finger = Host.Press(PixelOf(piece.Transform.XY));
+            finger.Hold(1).DragTo(finger.Position + new Vector2(0f, 30f), 2).Hold(4);
+            Assert.True(piece.Floorable!.CurrentFloor is null && !shadow.Enabled, $"{kind.Name} was not lifted.");
+            Hush();
+            finger.Release();
+            Host.StepUntil(() => shadow.Enabled, 20);
+
+            var sole = piece.Object.GetAllInChildren<MeshRenderer>().Where(part => part != shadow).Min(part => part.Bounds.Min.Y);
+            Assert.True(MathF.Abs(sole - shadow.Transform.XY.Y) < 0.3f, $"{kind.Name} does not stand on its shadow.");
+            Assert.True(Heard().Exists(sound => sound.Object.Name == $"{kind.Material}Drop"), $"{kind.Name} landed unheard.");
+            piece.Moveable!.Position += new Vector2(50f, 0f);
+        }
+    }
+
+    [Theory]
+    [InlineData("BlockA", "WoodPickUp", 1f)]
+    [InlineData("Trumpet", "Trumpet", 1f)]
+    [InlineData("Wrenna", "Tiny", 1.189f)]
+    public void TapsSoundInTurnsAndLeaveThePieceWhereItIs(string kind, string sound, float pitch)
+    {
+        var piece = Fetch(kind);
+        var (place, clips) = (piece.Transform.XY, new HashSet<string>());
+
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Hush();
+            Host.Press(PixelOf(place)).Hold(1).Release();
+            Host.Step();
+            var heard = Assert.Single(Heard());
+            Assert.StartsWith(sound, heard.Clip!.Name);
+            Assert.Equal(pitch, heard.Pitch, 0.001f);
+            clips.Add(heard.Clip.Name);
+        }
+
+        Assert.Equal(3, clips.Count);
+        Assert.Equal(place, piece.Transform.XY);
+    }
+
+    [Fact]
+    public void ASleeperGigglesWhileHeldAndThenSleepsOn()
+    {
+        var pashka = Fetch("Pashka");
+        var finger = Grab(pashka);
+        Assert.Equal(["mouth-giggling", "eyes-giggling"], Face());
+
+        finger.Release();
+        Host.Step(2);
+        Assert.Equal(["mouth-asleep", "eyes-asleep"], Face());
+
+        IEnumerable<string> Face() => pashka.Object.GetAllInChildren<MeshRenderer>().Where(part => part.Enabled)
+            .Select(part => part.Object.Name).Where(name => name.Split('-')[0] is "eyes" or "pupils" or "mouth");
+    }
+
+    [Theory]
+    [InlineData("HatTop", "Top", true)]
+    [InlineData("Teb", "Top", true)]
+    [InlineData("Apple", "HandRight", true)]
+    [InlineData("Teb", "HandRight", false)]
+    public void HeadsCarryAnybodyAndHandsOnlyThings(string kind, string part, bool isTaken)
+    {
+        var socket = Fetch("Vessa").Object.GetAllInChildren<Socket>().First(socket => socket.Object.Name == part);
+        var piece = Fetch(kind);
+
+        piece.Alignable!.AlignAnchorWithPoint(piece.Alignable.GetAnchor(socket.Get<SocketSnapper>()!.AnchorType), socket.Position);
+        DetacherUtil.Detach(piece.Socketable!.Socket!, piece);
+
+        Assert.Equal(isTaken, socket.Contains(piece));
+    }
+
+    [Fact]
+    public void AFingerJustBesideAToyGetsItUnlessAnotherIsDrawnThere()
+    {
+        LookAt(Find("Quib"));
+        var (block, ball) = (PutOnFloor("BlockA", 3.5f), PutOnFloor("BallTennis", 4.75f));
+        var (left, right) = (ball.Transform.XY - new Vector2(0.75f, 0f), ball.Transform.XY + new Vector2(0.75f, 0f));
+
+        Host.Press(PixelOf(left)).Hold(1);
+        Assert.True(block.Grabbable!.IsGrabbed && !ball.Grabbable!.IsGrabbed);
+
+        Host.Press(PixelOf(right)).Hold(1);
+        Assert.True(ball.Grabbable.IsGrabbed);
+    }
+
+    // Stands a piece of a kind, with nothing on it, on the floor in the middle of the view.
+    private Piece Fetch(string kind)
+    {
+        if (PieceUtil.IsInStock(PieceKinds.Get(kind).Key)) return PutOnFloor(kind, 0f);
+
+        var (piece, floor) = (Find(kind), Root.GetInChildren<FloorSegment>()!);
+        foreach (var other in piece.Object.GetAllInChildren<Piece>())
+        {
+            floor.Socket!.Attach(other);
+            other.Moveable!.Position = new(other == piece ? 0f : 50f, 5f);
+            other.Floorable!.SnapToFloor(floor);
+        }
+
+        floor.Socket!.Layer.Add(piece.Socketable!.Layer!);
+        Host.Step();
+        return piece;
+    }
+
+    private List<SoundSource> Heard() =>
+        Root.Transform.Find("Piece Kit")!.Object.GetAllInChildren<SoundSource>().FindAll(it => it.IsPlaying);
+
+    private void Hush() => Heard().ForEach(source => source.Stop());
+}
