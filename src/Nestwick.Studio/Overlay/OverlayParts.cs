@@ -1,5 +1,6 @@
 using VantoStore;
 using VantoUI;
+using VantoUtils;
 using static VantoStore.AnimatedViewBase;
 
 namespace Nestwick.Studio;
@@ -29,8 +30,12 @@ internal static class OverlayParts
             (text.MaxFontSize, text.BestFit) = (size, true);
         });
 
-    /// <summary>Makes a button that sounds when it is clicked.</summary>
-    public static Sketch Clicking(this Sketch sketch, out CanvasButton button, string clip) => sketch
-        .With(out TriggerableAudioComponent sound, sound => sound.m_AudioClip = SoundDesk.Clip(clip))
+    /// <summary>Lets something spring up to its size whenever it is shown.</summary>
+    public static Sketch SpringingUp(this Sketch sketch, float percent) => sketch.With<BounceOnEnable>()
+        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Damping, bounce.Strength) = (percent, 0.24f, 0.08f));
+
+    /// <summary>Makes a button that sounds when it is clicked. The briefest clips peak far above all else at their full volume.</summary>
+    public static Sketch Clicking(this Sketch sketch, out CanvasButton button, string clip, float volume = 0.5f) => sketch
+        .With(out TriggerableAudioComponent sound, sound => (sound.m_AudioClip, sound.m_Volume) = (SoundDesk.Clip(clip), volume))
         .With(out button, button => button.Clicked.Store(sound.OnPlayAudioClip));
 }

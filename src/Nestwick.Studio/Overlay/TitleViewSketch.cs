@@ -13,15 +13,18 @@ internal static class TitleViewSketch
 {
     private const float LinkHeight = 40f;
 
-    /// <summary>A transition in would swallow the child's first tap, so the buttons spring up by themselves.</summary>
-    public static Sketch Make() => ViewFrame(nameof(TitleView), TransitionType.None, TransitionType.Fade)
+    /// <summary>Where the big button stands, in pixels from the middle of the view.</summary>
+    public static Vector2 ButtonCenter => new(0f, -14f);
+
+    /// <summary>It has no transitions: the one in would swallow the child's first tap, and the one out would delay the answer.</summary>
+    public static Sketch Make() => ViewFrame(nameof(TitleView), TransitionType.None, TransitionType.None)
         .Holding(
             // The whole doorway takes the tap, for fingers that miss.
-            Thing("Continue").Pinned(0f, -14f, 350f, 350f).With(out CanvasButton play).With<CanvasImage>(Hide).Holding(
+            Thing("Continue").Pinned(ButtonCenter.X, ButtonCenter.Y, 350f, 350f).With(out CanvasButton play).With<CanvasImage>(Hide).Holding(
                 Thing("Entrance").Stretched().SpringingUp(percent: 95f).Holding(
                     Thing("Face").Pinned(0f, 0f, 250f, 250f).Picturing("ButtonPlay").As(out var face)
                         .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 84))
-                        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Enabled) = (22f, false)))),
+                        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Enabled) = (15f, false)))),
             Link("ForParents", CanvasAlignment.LowerLeft, new(7f, 18f, 0f, 0f)).Clicking(out var parents, "Tap").Holding(
                 Thing("Icon").Picturing("ButtonParents").With<LayoutHint>(hint => hint.Width = hint.Height = LayoutWish.Exactly(30f)),
                 Label(out var parentsText)),
@@ -51,7 +54,4 @@ internal static class TitleViewSketch
     private static Sketch Label(out CanvasText text) => Thing("Label")
         .With(out text, text => (text.FontSize, text.Weight, text.Color, text.Wraps) = (17, TextWeight.Bold, QuietInk, false))
         .With<LayoutHint>(hint => hint.Height = LayoutWish.Exactly(LinkHeight));
-
-    private static Sketch SpringingUp(this Sketch sketch, float percent) => sketch.With<BounceOnEnable>()
-        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Damping, bounce.Strength) = (percent, 0.24f, 0.08f));
 }

@@ -1,12 +1,11 @@
 using VantoApp.Project;
 using VantoLocalization;
-using VantoUI;
 using VantoUtils;
 using static Nestwick.Studio.ShellParts;
 
 namespace Nestwick.Studio;
 
-/// <summary>Teb has pulled the plug. The text is for a parent; a child needs only the two buttons.</summary>
+/// <summary>Pumbo has pulled the plug. The text is for a parent; a child needs only the two buttons.</summary>
 internal static class ErrorScene
 {
     public static Sketch Make(LocalizedStringReference texts) => Thing("Error")
@@ -16,8 +15,8 @@ internal static class ErrorScene
                 .Now(item => MeshRenderer.AddTo(item, TriangleMesh.Quad(new(-20f, 0f, 40f, 3.9f), Rgba.Parse("#F5E1CA")))),
             Thing("Picture").At(-0.4f, 3.3f).Showing(Ui("ErrorPicture")),
             CanvasFor(camera).With<CanvasHitTester>().Holding(
-                Thing("Text").Pinned(0f, 290f, 1160f, 110f).With(out CanvasText text, text =>
-                    (text.Color, text.Weight, text.BestFit, text.MaxFontSize) = (Ink, TextWeight.Bold, true, 42)),
+                // One line high: a long text shrinks a little, rather than leave its last word alone on a second line.
+                Thing("Text").Pinned(0f, 295f, 1160f, 64f).Writing(out var text, 42, Ink),
                 Button("ButtonHome", -130f, out var close),
                 Button("ButtonRetry", 130f, out var retry)
                     .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 80))))
@@ -27,7 +26,6 @@ internal static class ErrorScene
             (error.m_CloseButton, error.m_RetryButton) = (close, retry);
         });
 
-    private static Sketch Button(string drawing, float x, out CanvasButton button) => Thing(drawing).Pinned(x, -245f, 190f, 165f)
-        .With<MeshGraphic>(face => face.Mesh = Ui(drawing).Mesh)
-        .With(out button);
+    private static Sketch Button(string drawing, float x, out CanvasButton button) =>
+        Thing(drawing).Pinned(x, -245f, 190f, 165f).Picturing(drawing).Clicking(out button, "Select", volume: 1f);
 }

@@ -1,5 +1,6 @@
 using Standalone.Project;
 using Standalone.Title.Effect;
+using VantoEasing;
 using VantoUtils;
 using static Nestwick.Studio.ShellParts;
 using Wave = Standalone.Title.Effect.BoatRock.SinusoidParams;
@@ -12,12 +13,30 @@ internal static class TitleScene
     public static Sketch Make() => Thing("Title")
         .With<OrblyStandaloneTitleSceneController>(title => title.Music = SoundDesk.Clip("TitleTune"))
         .Holding(
-            SceneCamera(Paper, out _),
+            SceneCamera(Paper, out var camera),
+            Doorway(camera),
             Thing("Outside").At(0f, 0f, 2f).Now(Outside),
             Thing("Name").At(0f, 0f, 1f).Now(Name),
             Friend("Wilo", wavesWith: "left", beat: 0f).At(-6.1f, 1.9f, 0.4f).Scaled(0.72f),
             Friend("Tobble", wavesWith: "right", beat: 0.3f).At(-3.8f, 1.3f, 0.2f).Scaled(0.66f),
             Friend("Teb", wavesWith: "left", beat: 0.6f).At(4.7f, 1.5f, 0.2f).Scaled(0.76f));
+
+    /// <summary>Once the overlay's button is tapped, its double swings open as a door, and a friend waves the child in.</summary>
+    private static Sketch Doorway(Camera camera)
+    {
+        var door = Ui("ButtonPlay").Centered();
+        var swing = FlipBook.Bending(door, frames: 28, framesPerSecond: 60, (corner, phase) => Swing(corner, phase, door.Bounds.X));
+        return Thing("Doorway").At(0f, 0f, 0.6f)
+            .Holding(Thing("Welcome").Inactive().As(out var welcome).Holding(
+                Friend("Barsk", wavesWith: "right", beat: 0f).At(-0.1f, 2.95f, 0.1f).Scaled(0.72f).SpringingUp(percent: 50f),
+                Thing("Door").At(TitleViewSketch.ButtonCenter / DrawingDesk.UnitsPerSceneUnit + camera.Transform.LocalXY)
+                    .SpringingUp(percent: 15f).Playing(swing)))
+            .With<DoorwayWelcome>(effect =>
+            {
+                (effect.m_Welcome, effect.m_Camera) = (welcome, camera);
+                (effect.m_CloseUpCenter, effect.m_CloseUpHalfHeight, effect.m_Seconds) = (new(0f, 4.9f), 2.6f, 0.75f);
+            });
+    }
 
     private static void Outside(SceneObject place)
     {
@@ -76,6 +95,14 @@ internal static class TitleScene
         item.Transform.SetParent(holder, keepScenePose: false);
         item.Transform.LocalPosition = default;
         return holder.Object;
+    }
+
+    /// <summary>A turn about an upright hinge, towards the viewer: the far edge grows as it comes nearer.</summary>
+    private static Vector3 Swing(Vector3 corner, float phase, float hinge)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Cubic.EaseOut(0f, 115f, phase)));
+        var reach = corner.X - hinge;
+        return new(hinge + reach * cos, corner.Y * (1f + 0.05f * reach * sin), corner.Z);
     }
 
     /// <summary>A wave that runs out from the pole.</summary>

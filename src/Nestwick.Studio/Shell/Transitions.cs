@@ -12,6 +12,7 @@ internal static class Transitions
     public static Sketch Fade() => Thing("Fade").With<FadeTransition>(fade =>
         (fade.Duration, fade.Material) = (0.15f, new(Shader.FlatColor) { Color = ShellParts.Ink }));
 
+    /// <summary>Every way in or home takes four of these, so each is brief. The sounds are made to its length.</summary>
     public static Sketch CircleWipe()
     {
         // The wipe sets the tint itself, so the paper has to come from another property.
@@ -29,7 +30,7 @@ internal static class Transitions
                 (camera.Order, camera.LayerMask, camera.Clear, camera.Far) = (wipe.CameraDepth, 1 << wipe.Layer, CameraClear.Keep, 3f);
                 (wipe.m_CameraTransform, wipe.m_FillTransform, wipe.Focus) = (camera.Transform, fill.Transform, new(0.5f));
                 (wipe.AudioClipIn, wipe.AudioClipOut) = (SoundDesk.Clip("TransitionIn"), SoundDesk.Clip("TransitionOut"));
-                wipe.ScalePitchWithDuration = true;
+                wipe.Duration = 0.3f;
             });
     }
 }

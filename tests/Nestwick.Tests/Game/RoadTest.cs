@@ -22,11 +22,12 @@ public abstract class RoadTest : GameTest
 
     protected static bool Shows<TView>() where TView : View => World.FindFirst<TView>() is { IsBusy: false };
 
-    protected static Vector2 PlaceOf(string button)
-    {
-        var place = World.FindAll<CanvasButton>().Single(one => one.Object.Name.Contains(button));
-        return place.GetInParents<Canvas>()!.SceneToScreen(place.Area.Transform.PointToScene(place.Area.Rect.Center.WithZ(0f)));
-    }
+    protected static Vector2 PlaceOf(string button) =>
+        PlaceOf(World.FindAll<CanvasButton>().Single(one => one.Object.Name.Contains(button)));
+
+    protected static Vector2 PlaceOf(CanvasPart? part) => part?.GetInParents<Canvas>() is { } canvas
+        ? canvas.SceneToScreen(part.Transform.PointToScene(part.Area.Rect.Center.WithZ(0f)))
+        : throw new InvalidOperationException("The view lacks this part.");
 
     protected void StartAndSkipIntro()
     {

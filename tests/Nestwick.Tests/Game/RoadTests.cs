@@ -1,5 +1,6 @@
 using System.IO;
 using Nestwick.Desktop;
+using Standalone.Title.Effect;
 using VantoApp;
 using VantoApp.Project;
 using VantoNavigation;
@@ -55,26 +56,63 @@ public sealed class RoadTests(ITestOutputHelper output) : RoadTest
 
         output.WriteLine($"Frames to the title: {toTitle}, to the school: {toSchool}");
         var wipes = 4 * (int)(ProjectInfo.Instance!.NavigateToContentTransition!.Duration * 60f);
-        const int FadesOfViewAndMusic = 18 + 30;
+        const int FadeOfTheMusic = HalfASecond;
         Assert.InRange(toTitle, 1, HalfASecond);
-        Assert.InRange(toSchool, wipes, FadesOfViewAndMusic + wipes + HalfASecond);
+        Assert.InRange(toSchool, wipes, FadeOfTheMusic + wipes + HalfASecond);
         Assert.Equal(FrameClock.StandardDelta, FrameClock.FixedStep);
     }
 
     [Fact]
-    public void The_title_tune_plays_on_every_visit_and_stays_out_of_the_school()
+    public void On_every_visit_one_tune_is_heard_at_the_title_and_another_in_the_school()
     {
+        using var heard = new SoundRecorder();
         StartAndSkipIntro();
-        for (var visit = 0; visit < 2; visit++)
+        for (var visit = 0; visit < 3; visit++)
         {
-            Host.Step(70);
-            var tune = World.FindFirst<TitleSceneController>()!.MusicPlayer!;
-            Assert.True(tune.IsPlaying && SoundListener.Volume == 1f);
-
+            Hear("TitleTune");
             Enter();
-            Assert.False(tune.IsAlive());
+            Hear("PlayroomTune");
             GoHome();
         }
+
+        void Hear(string tune)
+        {
+            Host.Step(70);
+            heard.Clear();
+            Host.Step(60);
+            var playing = World.FindAll<SoundSource>().Where(source => source.IsPlaying).Select(source => $"{source.Clip?.Name}");
+            Assert.Equal([tune], playing.Where(name => name.EndsWith("Tune")));
+            Assert.InRange(heard.Peak, 0.03f, 0.5f);
+        }
+    }
+
+    [Fact]
+    public void From_a_click_until_the_wipe_the_doorway_is_never_empty()
+    {
+        StartAndSkipIntro();
+        var (overlay, welcome) = (World.FindFirst<RootViewController>()!.Camera!.Object, World.FindFirst<DoorwayWelcome>()!.m_Welcome!);
+
+        Host.PressMouse(Doorway).Release();
+
+        Host.StepUntil(() =>
+        {
+            Assert.NotEqual(overlay.ActiveInHierarchy, welcome.ActiveInHierarchy);
+            return Navigator.IsBusy;
+        }, limit: HalfASecond + 5);
+    }
+
+    [Fact]
+    public void A_title_that_comes_in_under_an_open_view_gets_its_own_once_that_has_closed()
+    {
+        StartUp.Begin();
+        StandaloneStore.Facade!.OpenAndGotoParentalLock("Test", null, null, null);
+        Host.StepUntil(() => Scene == "Shell/Title" && Navigator.IsReady);
+        Host.Step(HalfASecond);
+
+        Host.Press(KeyboardKey.Escape);
+
+        Host.StepUntil(() => IsAtTitle);
+        Enter();
     }
 
     [Fact]

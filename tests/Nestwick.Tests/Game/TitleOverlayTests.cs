@@ -5,7 +5,7 @@ using Gate = VantoStore.AgeVerificationParentalLockView;
 
 namespace Tests.Game;
 
-public sealed class TitleOverlayTests : GameTest
+public sealed class TitleOverlayTests : RoadTest
 {
     private const string Impression = "Not First Title Screen Impression";
 
@@ -59,7 +59,11 @@ public sealed class TitleOverlayTests : GameTest
         var title = Start();
         Assert.InRange(FrameClock.Frame, 1, 10);
 
-        Tap(title.ContinueButton, title.ContinueButton, title.ForParentsButton);
+        // The second and the third tap fall into the one frame that the view takes to go.
+        Host.Press(Doorway).Release();
+        Host.Step();
+        Host.Press(Doorway).Release();
+        Tap(title.ForParentsButton);
         Assert.Contains(World.FindAll<SoundSource>(), source => source is { IsPlaying: true, Clip.Name: "Select" });
         Assert.False(ProjectNavigator.Instance?.IsBusy);
         Host.StepUntil(() => ProjectNavigator.Instance is { IsBusy: true });
@@ -82,7 +86,7 @@ public sealed class TitleOverlayTests : GameTest
             var targets = World.FindAll<CanvasButton>().FindAll(button => button.Object.Name is not ("Continue" or "Dusk"));
             World.FindFirst<TitleView>()?.ContinueAction = null;
             for (var i = dice.Next(4); i > 0 && targets.Count > 0; i--)
-                fingers.Enqueue(Host.Press(PixelOf(targets[dice.Next(targets.Count)])));
+                fingers.Enqueue(Host.Press(PlaceOf(targets[dice.Next(targets.Count)])));
             while (fingers.Count > dice.Next(4)) fingers.Dequeue().Release();
             if (dice.Next(50) == 0) Host.Press(KeyboardKey.Escape);
             Host.Step();
@@ -129,10 +133,6 @@ public sealed class TitleOverlayTests : GameTest
         Assert.Equal(0, AllocatedBy(() => Host.Step(60)));
     }
 
-    private static Vector2 PixelOf(CanvasPart? part) => part?.GetInParents<Canvas>() is { } canvas
-        ? canvas.SceneToScreen(part.Transform.PointToScene(part.Area.Rect.Center.WithZ(0f)))
-        : throw new InvalidOperationException("The view lacks this part.");
-
     private TitleView Start()
     {
         StartUp.Begin("Shell/Title");
@@ -141,12 +141,12 @@ public sealed class TitleOverlayTests : GameTest
 
     private T Await<T>() where T : View
     {
-        Host.StepUntil(() => World.FindFirst<T>() is { IsBusy: false });
+        Host.StepUntil(Shows<T>);
         return Assert.IsType<T>(World.FindFirst<T>());
     }
 
     private void Tap(params CanvasPart?[] parts)
     {
-        foreach (var part in parts) Host.Tap(PixelOf(part));
+        foreach (var part in parts) Host.Tap(PlaceOf(part));
     }
 }

@@ -44,7 +44,9 @@ public sealed partial class CoordinatorRunner
         if (view.IsAlive()) Guarded.Run(OnViewWillDisappearAction, view);
 
         if (view.IsAlive()) yield return StoreTaskRunner.Start(view.Disappear(closeAll ? animateLastView : animated));
-        if (closeAll && m_RootViewController.IsAlive()) yield return StoreTaskRunner.Start(m_RootViewController.Disappear(animated: false));
+
+        // Inline, or a frame would pass between the overlay's going dark and the close callback.
+        if (closeAll && m_RootViewController.IsAlive()) yield return m_RootViewController.Disappear(animated: false);
 
         viewLoader.OnViewDidDisappear(animated);
         if (view.IsAlive())

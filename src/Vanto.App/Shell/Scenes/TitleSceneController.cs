@@ -31,6 +31,9 @@ public class TitleSceneController : BaseSceneController
     /// <summary>The player of the music, once there is one.</summary>
     public AudioPlayer? MusicPlayer { get; private set; }
 
+    /// <summary>Whether the way out has begun; it ends if the title has to come in again.</summary>
+    public bool IsLeaving => m_Leaving is not null;
+
     /// <summary>The start button, if the scene has one.</summary>
     public TitleSceneTouchAreaObserver? StartButton => this.CachedInChildren(ref m_StartButton);
 
@@ -98,7 +101,8 @@ public class TitleSceneController : BaseSceneController
     public override void OnSceneWillTransitionIn(SceneController? sceneController, SceneTransition? transition)
     {
         // The scene that the title left for has failed, and the start button is needed again.
-        if (m_Leaving is not null) EnableAllTouchAreas();
+        if (IsLeaving) EnableAllTouchAreas();
+        m_Leaving = null;
         StartRoutine(StartMusicInNextFrame());
     }
 
