@@ -30,7 +30,7 @@ public sealed class RoutineRunner : Component
         return item.Add<RoutineRunner>();
     }
 
-    private static IEnumerator DelayImpl(float seconds, Action? action)
+    internal static IEnumerator DelayImpl(float seconds, Action? action)
     {
         yield return Wait.Seconds(seconds);
         action?.Invoke();

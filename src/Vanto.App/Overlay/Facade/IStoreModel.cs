@@ -1,0 +1,8 @@
+namespace VantoStore;
+
+/// <summary>The data that the overlay's flows share.</summary>
+public interface IStoreModel
+{
+    /// <summary>The parent's account.</summary>
+    IAccountModel Account { get; }
+}
