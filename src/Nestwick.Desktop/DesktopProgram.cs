@@ -1,10 +1,12 @@
 using System.IO;
+using System.Runtime;
 
 namespace Nestwick.Desktop;
 
 /// <summary>The program: picks the host, starts the game in it, and exits with 1 if anything logged an error.</summary>
 internal static class DesktopProgram
 {
+    private const string Title = "Nestwick";
     private const int HeadlessFrames = 60;
 
     private static int Main(string[] arguments)
@@ -16,10 +18,18 @@ internal static class DesktopProgram
         }
 
         using var log = new ConsoleLog();
+        if (!options.IsHeadless) CompileAhead();
         var code = 0;
         if (options.IsHeadless) PlayHeadless(options);
-        else code = WindowHost.Open("Nestwick", host => PlayInWindow(host, options));
+        else code = WindowHost.Open(Title, host => PlayInWindow(host, options));
         return log.HasErrors ? 1 : code;
+    }
+
+    /// <summary>The runtime notes what a start needs, and next time compiles that on another core while the window opens.</summary>
+    private static void CompileAhead()
+    {
+        ProfileOptimization.SetProfileRoot(AppFolders.CacheOf(StartUp.Company, Title));
+        ProfileOptimization.StartProfile("start.profile");
     }
 
     private static void PlayHeadless(Options options)
