@@ -13,8 +13,9 @@ public sealed partial class PieceWorkshop
         var (drawing, foot) = (kind.Drawing, FootOf(kind));
         var body = Thing("Body").At(foot).With<Layer>().Showing(drawing).With(out PartDriver driver);
 
+        // A picture on the wall would snatch what is meant for the furniture below it.
         var (top, socket) = (default(Sketch), default(Socket));
-        if (drawing.Length("top") is > 0f and var level)
+        if (drawing.Length("top") is > 0f and var level && !kind.Fits.Contains(Fit.Canvas))
         {
             body.With<MoveableDock>(out var dock, it => driver.Dock = it);
             top = Carrier("Top", kind, Fit.Any, kind.IsSeat ? Hold.Seat : Hold.Foot, dock, out socket).At(foot.X, foot.Y + level);
