@@ -2,7 +2,6 @@ using BenchmarkDotNet.Attributes;
 using Nestwick.Desktop;
 using Nestwick.Studio;
 using Tests.School;
-using VantoPlayset.Panning;
 using VantoPlayset.Pieces;
 
 namespace Nestwick.Benchmarks;
@@ -12,8 +11,6 @@ public class SchoolStepBenchmarks
 {
     private HeadlessHost m_Host = null!;
     private BusySchool m_School = null!;
-    private PanController m_Pan = null!;
-    private int m_Frame;
 
     [Params(300, 1500)]
     public int Pieces { get; set; }
@@ -24,7 +21,7 @@ public class SchoolStepBenchmarks
         m_Host = new();
         var start = StartUp.Begin($"{ShellChapter.ContentName}/Main");
         m_Host.StepUntil(() => start.Scene is not null && PieceManager.Instance is { ActivePieces.Count: > 0 });
-        (m_School, m_Pan) = (new(m_Host, Pieces), World.FindFirst<PanController>()!);
+        m_School = new(m_Host, Pieces);
     }
 
     [GlobalCleanup]
@@ -36,14 +33,10 @@ public class SchoolStepBenchmarks
     [Benchmark]
     public void TwentyMoving() => m_School.Play();
 
-    /// <summary>A piece lands and leaves the floor again about every third frame, which changes the depths of all behind it.</summary>
+    /// <summary>About every third frame a piece lands and leaves again; changing sockets subscribes, which allocates a little.</summary>
     [Benchmark]
     public void TwentyMovingAndLanding() => m_School.Play(letsThemLand: true);
 
     [Benchmark]
-    public void TwentyMovingWhileTheViewPans()
-    {
-        m_Pan.Moveable!.Velocity = new(-0.02f * MathF.Sin(m_Frame++ * 0.1f), 0f);
-        m_School.Play();
-    }
+    public void TwentyMovingWhileTheViewPans() => m_School.PlayAndPan();
 }

@@ -1,5 +1,7 @@
 using Nestwick.Studio;
+using VantoPlayset.Core;
 using VantoPlayset.Flooring;
+using VantoPlayset.Panning;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
@@ -15,6 +17,7 @@ internal sealed class BusySchool
     private readonly List<IPiece> m_Juggled = [];
     private readonly Socket m_Air = World.FindFirst<DroppedPieceDriver>()!.Socket!;
     private readonly Socket m_Floor = World.FindFirst<FloorSegment>()!.Socket!;
+    private readonly Moveable m_Content = World.FindFirst<PanController>()!.Moveable!;
     private int m_Frame;
 
     public BusySchool(HeadlessHost host, int pieces)
@@ -43,6 +46,13 @@ internal sealed class BusySchool
             m_Fingers.Add(host.Press(Camera.Main!.SceneToScreen(piece.Transform.Position).AsVector2()).Hold(1));
             m_Fingers[^1].DragTo(new(640f, 640f), 1).Hold(1);
         }
+    }
+
+    /// <summary>Plays one frame in which the view swings to and fro, which makes every piece sway.</summary>
+    public void PlayAndPan()
+    {
+        m_Content.Velocity = new(-0.02f * MathF.Sin(m_Frame * 0.1f), 0f);
+        Play();
     }
 
     /// <summary>Plays one frame.</summary>

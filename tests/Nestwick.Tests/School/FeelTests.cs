@@ -83,19 +83,18 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
-    public void AFrameWithHeldAndFlyingPiecesAllocatesNothing()
+    public void AFrameWithHeldAndFlyingPiecesAndAPanningViewAllocatesNothing()
     {
         var school = new BusySchool(Host, pieces: 300);
-        for (var frame = 0; frame < 300; frame++) school.Play();
-        var before = Pieces.ToDictionary(piece => piece, piece => piece.Transform.XY);
+        for (var frame = 0; frame < 300; frame++) school.PlayAndPan();
 
         var bytes = AllocatedBy(() =>
         {
-            for (var frame = 0; frame < 120; frame++) school.Play();
+            for (var frame = 0; frame < 120; frame++) school.PlayAndPan();
         });
 
         Assert.Equal(0, bytes);
         Assert.Equal(5, Pieces.Count(piece => piece.Grabbable!.IsGrabbed));
-        Assert.InRange(before.Count(pair => Vector2.Distance(pair.Key.Transform.XY, pair.Value) > 0.001f), 20, 40);
+        Assert.Equal(15, Root.GetInChildren<DroppedPieceDriver>()!.Socket!.Count);
     }
 }

@@ -96,6 +96,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
         {
             var socket = piece.Socketable!.Socket!;
             Check(!piece.Grabbable!.IsGrabbed && piece.Moveable!.Velocity.Length() < 1e-3f, piece, "has not come to rest");
+            Check(piece.Object.GetAllInChildren<Rotatable>().All(part => MathF.Abs(part.AngularVelocity) < 1e-3f), piece, "trembles");
             var isSupported = socket == floor.Socket ? piece.Floorable!.CurrentFloor is not null : socket.Get<SocketSnapper>() is not null;
             Check(isSupported, piece, "floats");
             Check(piece.Transform.Position.Z > Camera.Transform.Position.Z + Camera.Near, piece, "is behind the camera");
