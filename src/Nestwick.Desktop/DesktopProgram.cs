@@ -7,6 +7,7 @@ namespace Nestwick.Desktop;
 internal static class DesktopProgram
 {
     private const string Title = "Nestwick";
+    private const string ProfileName = "start.profile";
     private const int HeadlessFrames = 60;
 
     private static int Main(string[] arguments)
@@ -28,8 +29,18 @@ internal static class DesktopProgram
     /// <summary>The runtime notes what a start needs, and next time compiles that on another core while the window opens.</summary>
     private static void CompileAhead()
     {
-        ProfileOptimization.SetProfileRoot(AppFolders.CacheOf(StartUp.Company, Title));
-        ProfileOptimization.StartProfile("start.profile");
+        var folder = AppFolders.CacheOf(StartUp.Company, Title);
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile(ProfileName);
+        try
+        {
+            // The notes are read by now, and are written anew. Damaged ones can bring the runtime down, and must not do so twice.
+            File.Delete(Path.Combine(folder, ProfileName));
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            Log.Warning($"Could not remove \"{ProfileName}\" from {folder}: {exception.Message}");
+        }
     }
 
     private static void PlayHeadless(Options options)
