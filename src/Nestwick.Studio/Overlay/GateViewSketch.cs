@@ -27,8 +27,8 @@ internal static class GateViewSketch
             .Holding(
                 // The overlay's own backdrop cannot fade between two views; this one reaches far enough to slide with the card.
                 // All of it closes the gate, so that a child who strayed here gets back with any tap beside the card.
-                Thing("Dusk").Stretched(-60f).With<CanvasImage>(image => image.Color = s_Dusk).Clicking(out var close, "Back", volume: 1f).Holding(
-                    Thing("Close").Pinned(410f, 250f, 112f, 112f).Picturing("ButtonClose")
+                Thing("Dusk").Stretched(-60f).With<CanvasImage>(image => image.Color = s_Dusk).Clicking(out var close, "Back", volume: 1f)
+                    .Holding(Thing("Close").Pinned(410f, 250f, 112f, 112f).Picturing("ButtonClose")
                         .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (4, 100))
                         .Then(cross => close.Face = cross.Get<MeshGraphic>())),
                 Thing("Card").Pinned(0f, 0f, 700f, 720f).As(out var card)

@@ -20,8 +20,8 @@ internal static class TitleViewSketch
     public static Sketch Make() => ViewFrame(nameof(TitleView), TransitionType.None, TransitionType.None)
         .Holding(
             // The whole doorway takes the tap, for fingers that miss.
-            Thing("Continue").Pinned(ButtonCenter.X, ButtonCenter.Y, 350f, 350f).With(out CanvasButton play).With<CanvasImage>(Hide).Holding(
-                Thing("Entrance").Stretched().SpringingUp(percent: 95f).Holding(
+            Thing("Continue").Pinned(ButtonCenter.X, ButtonCenter.Y, 350f, 350f).With(out CanvasButton play).With<CanvasImage>(Hide)
+                .Holding(Thing("Entrance").Stretched().SpringingUp(percent: 95f).Holding(
                     Thing("Face").Pinned(0f, 0f, 250f, 250f).Picturing("ButtonPlay").As(out var face)
                         .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 84))
                         .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Enabled) = (15f, false)))),
