@@ -19,8 +19,6 @@ public sealed class StartUp
     /// <summary>The scene that the game opens with.</summary>
     public const string FirstScene = "Shell/Bootstrap";
 
-    internal const string Company = "Vanto";
-
     private static readonly Action[] s_OnceCodeIsLoaded =
     [
         VantoLocalization.LocalizationUtil.Initialize,
@@ -81,7 +79,7 @@ public sealed class StartUp
     {
         var product = PlatformUtil.GetSettings<ProductInfo>()
             ?? throw new ContentException("The packaged content has no product information.");
-        (AppFacts.Company, AppFacts.ProductName) = (Company, product.DisplayName);
+        (AppFacts.Company, AppFacts.ProductName) = ("Vanto", product.DisplayName);
         (AppFacts.Identifier, AppFacts.Version) = (product.Identifier, product.Version);
     }
 

@@ -7,8 +7,6 @@ namespace Engine;
 /// <remarks>A folder is made when it is first asked for; if that fails, so does the first write into it.</remarks>
 public static class AppFolders
 {
-    private const string CacheName = "Cache";
-
     private static readonly PerRun<Paths> s_Paths = new();
 
     /// <summary>The game's own lasting files: preferences, characters, moments.</summary>
@@ -21,7 +19,7 @@ public static class AppFolders
     /// <summary>Files that can be fetched again.</summary>
     public static string Cache
     {
-        get => s_Paths.Value.Cache ??= Make(Path.Combine(Data, CacheName));
+        get => s_Paths.Value.Cache ??= Make(Path.Combine(Data, "Cache"));
         set => s_Paths.Value.Cache = value;
     }
 
@@ -42,13 +40,6 @@ public static class AppFolders
     /// <summary>Where the program lies, for reading only.</summary>
     public static string Program => AppContext.BaseDirectory;
 
-    /// <summary>The player's real <see cref="Cache"/> of a game, for a program that needs it before its run has begun.</summary>
-    public static string CacheOf(string company, string productName)
-    {
-        var data = Make(Path.GetFullPath(Path.Combine(PlayersOwn(SpecialFolder.LocalApplicationData), company, productName)));
-        return Make(Path.Combine(data, CacheName));
-    }
-
     internal static void RemoveSandbox()
     {
         try
@@ -61,13 +52,11 @@ public static class AppFolders
         }
     }
 
-    private static string PlayersOwn(SpecialFolder place) => GetFolderPath(place, SpecialFolderOption.DoNotVerify);
-
     private static string Make(SpecialFolder place, params ReadOnlySpan<string> names)
     {
         var root = Host.IsSandboxed
             ? Path.Combine((s_Paths.Value.Sandbox ??= Directory.CreateTempSubdirectory("game-")).FullName, place.ToString())
-            : PlayersOwn(place);
+            : GetFolderPath(place, SpecialFolderOption.DoNotVerify);
         return Make(Path.GetFullPath(Path.Combine([root, .. names])));
     }
 
