@@ -18,7 +18,7 @@ public sealed class BundleDownloadTests : ContentFileTest
     }
 
     [Fact]
-    public void AVersionIsFetchedOnceAndAgainOnlyIfItsCopyWasDamaged()
+    public void A_version_is_fetched_once_and_again_only_if_its_copy_was_damaged()
     {
         using (var server = Serve(m_Bytes)) Assert.Equal("hello", Download(server.Address).Bundle?.Load<TextData>("Words")?.Text);
 
@@ -29,7 +29,7 @@ public sealed class BundleDownloadTests : ContentFileTest
     }
 
     [Fact]
-    public void ADownloadWithAnotherCrcNeverEntersTheCache()
+    public void A_download_with_another_crc_never_enters_the_cache()
     {
         using var server = Serve([.. m_Bytes[..^1], 0]);
 
@@ -38,7 +38,7 @@ public sealed class BundleDownloadTests : ContentFileTest
     }
 
     [Fact]
-    public void VersionsAreClearedAllButOneOrAll()
+    public void Versions_are_cleared_all_but_one_or_all()
     {
         foreach (var hash in new[] { s_Old, s_New }) BundleCache.Write(BundleCache.FileOf("things", hash), 0, m_Bytes);
 
@@ -54,7 +54,7 @@ public sealed class BundleDownloadTests : ContentFileTest
     [InlineData("a\\..\\..\\b")]
     [InlineData("C:things")]
     [InlineData("")]
-    public void NoNameLeadsOutOfTheCache(string name) => Assert.Contains("cannot be a cached bundle", Download(Nowhere, name).Error);
+    public void No_name_leads_out_of_the_cache(string name) => Assert.Contains("cannot be a cached bundle", Download(Nowhere, name).Error);
 
     private static LocalServer Serve(byte[] body) =>
         new([.. System.Text.Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\n\r\n"), .. body]);

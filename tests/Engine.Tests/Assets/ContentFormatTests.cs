@@ -8,7 +8,7 @@ public sealed class ContentFormatTests : ContentFileTest
     private enum Mood : byte { Calm, Wild }
 
     [Fact]
-    public void EveryKindOfAuthoredValueComesBackAsItWas()
+    public void Every_kind_of_authored_value_comes_back_as_it_was()
     {
         Package.Add("Assets/All.template", MakeEverything(), "All");
         WriteFiles();
@@ -31,7 +31,7 @@ public sealed class ContentFormatTests : ContentFileTest
     }
 
     [Fact]
-    public void TheSameContentGivesTheSameBytesAlsoAfterARoundTrip()
+    public void The_same_content_gives_the_same_bytes_also_after_a_round_trip()
     {
         Package.Add("All", MakeEverything());
         WriteFiles();
@@ -43,7 +43,7 @@ public sealed class ContentFormatTests : ContentFileTest
     }
 
     [Fact]
-    public void FieldsAreMatchedByNameOrFormerNameAndTheRestIsPassedOver()
+    public void Fields_are_matched_by_name_or_former_name_and_the_rest_is_passed_over()
     {
         Package.Add("Asset", new Before { m_Gone = [new Fancy(), null], m_Dock = "dock", m_Kept = [1, 2], m_Changed = 5 });
         WriteFiles();
@@ -61,7 +61,7 @@ public sealed class ContentFormatTests : ContentFileTest
     [InlineData("Engine.ConsoleLog")]
     [InlineData("Engine.GraphicsAsset")]
     [InlineData("Engine.Camera")]
-    public void AFileThatNamesAnythingButAnAssetOfTheGameIsRefused(string type)
+    public void A_file_that_names_anything_but_an_asset_of_the_game_is_refused(string type)
     {
         Package.Add("Asset", new Before());
         WriteFiles();
@@ -78,11 +78,11 @@ public sealed class ContentFormatTests : ContentFileTest
     [InlineData("System.String", false)]
     [InlineData("Engine.PerRun`1[[System.String]]", false)]
     [InlineData(", Engine", false)]
-    public void OnlyTheGamesOwnTypesAreFoundByName(string name, bool isFound) =>
+    public void Only_the_games_own_types_are_found_by_name(string name, bool isFound) =>
         Assert.Equal(isFound ? typeof(Camera) : null, GameTypes.Find(name));
 
     [Fact]
-    public void ABundleWithAnyByteChangedOrMissingDoesNotOpen()
+    public void A_bundle_with_any_byte_changed_or_missing_does_not_open()
     {
         Things.Add("Thing", Holding("Thing", new TextData("hello")));
         WriteFiles();
@@ -99,7 +99,7 @@ public sealed class ContentFormatTests : ContentFileTest
     }
 
     [Fact]
-    public void ForgedFilesEndInAPlainErrorAndNeverInAHugeAllocation()
+    public void Forged_files_end_in_a_plain_error_and_never_in_a_huge_allocation()
     {
         Things.Add("All", MakeEverything());
         var random = new Random(1);
@@ -133,7 +133,7 @@ public sealed class ContentFormatTests : ContentFileTest
     }
 
     [Fact]
-    public void AnEndlessChainOfAssetsIsAnErrorAndNoStackOverflow()
+    public void An_endless_chain_of_assets_is_an_error_and_no_stack_overflow()
     {
         Package.Add("Chain", Enumerable.Range(0, 30_000).Aggregate(new Link(), (next, _) => new() { m_Next = next }));
         WriteFiles();
@@ -143,7 +143,7 @@ public sealed class ContentFormatTests : ContentFileTest
     }
 
     [Fact]
-    public void RecordsInsideRecordsCannotMakeASmallFileTakeGigabytes()
+    public void Records_inside_records_cannot_make_a_small_file_take_gigabytes()
     {
         const int Size = 20_000;
         Package.Add("Nest", new Nest { m_Inner = [new() { m_Inner = [] }], m_Filler = new byte[Size] });
@@ -159,7 +159,7 @@ public sealed class ContentFormatTests : ContentFileTest
     }
 
     [Fact]
-    public void ASceneThatListsOneMaterialOverAndOverGetsOneCopyOfIt()
+    public void A_scene_that_lists_one_material_over_and_over_gets_one_copy_of_it()
     {
         Package.Add("Paint A", new Material());
         Package.Add("Paint B", new Material());
@@ -179,7 +179,7 @@ public sealed class ContentFormatTests : ContentFileTest
     [InlineData(16_000)]
     [InlineData(int.MaxValue)]
     [InlineData(-77)]
-    public void ATextureWhoseSidesDoNotFitItsPixelsIsLeftClear(int width)
+    public void A_texture_whose_sides_do_not_fit_its_pixels_is_left_clear(int width)
     {
         Package.Add("Picture", new Texture(77, 1));
         WriteFiles();

@@ -8,7 +8,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     private const string Room = "Assets/School/Room.scn";
 
     [Fact]
-    public void AResourceAnswersOnlyToItsExactPathAndTypeAndAgainAtNoCost()
+    public void A_resource_answers_only_to_its_exact_path_and_type_and_again_at_no_cost()
     {
         Package.Add("Assets/Words.asset", new TextData("hello"), "Texts/Words");
         WriteFiles();
@@ -23,7 +23,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void WhatIsReachedInSeveralWaysIsOneObjectAcrossAllFiles()
+    public void What_is_reached_in_several_ways_is_one_object_across_all_files()
     {
         var (first, second) = (new Link(), new Link());
         (first.m_Next, second.m_Next) = (second, first);
@@ -47,7 +47,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void PackagedContentMayNotReferIntoABundle()
+    public void Packaged_content_may_not_refer_into_a_bundle()
     {
         var toy = new Link();
         Things.Add("Toy", toy);
@@ -57,7 +57,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void ASceneWakesWholeInTheNextFrameWithMaterialsOfItsOwn()
+    public void A_scene_wakes_whole_in_the_next_frame_with_materials_of_its_own()
     {
         var (material, mesh) = (new Material(), TriangleMesh.Quad());
         Package.AddScene(Room, Holding("A", material), Holding("B", material), Holding("C", mesh));
@@ -78,7 +78,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void ASceneFailsVisiblyUntilBothItsBundlesAreThere()
+    public void A_scene_fails_visibly_until_both_its_bundles_are_there()
     {
         var toy = new Link();
         Things.Add("Toy", toy);
@@ -104,7 +104,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void AFailedBundleLoadsOnceItsFileIsBack()
+    public void A_failed_bundle_loads_once_its_file_is_back()
     {
         Assert.Contains("is missing", Assert.Throws<InvalidOperationException>(() => Open(Things)).Message);
 
@@ -114,7 +114,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void GoingHomeFreesWhatNobodyHoldsAndWhatSomebodyHoldsStaysTheOne()
+    public void Going_home_frees_what_nobody_holds_and_what_somebody_holds_stays_the_one()
     {
         Things.Add("Kept", Holding("Kept", new TextData("whole")));
         Things.Add("Dropped", new TextData());
@@ -133,7 +133,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void ReleasingUnusedAssetsFreesThoseOfAnEndedSceneAndKeepsSettings()
+    public void Releasing_unused_assets_frees_those_of_an_ended_scene_and_keeps_settings()
     {
         Package.AddScene(Room, Holding("Shelf", new TextData()));
         Package.Add("Assets/Settings.asset", new Link(), "Settings");
@@ -154,7 +154,7 @@ public sealed class ContentLoadingTests : ContentFileTest
     }
 
     [Fact]
-    public void ADamagedResourceIsFoundOutOnlyWhenItIsWanted()
+    public void A_damaged_resource_is_found_out_only_when_it_is_wanted()
     {
         Package.Add("First", new TextData("whole"));
         Package.Add("Last", new TextData("damaged"));

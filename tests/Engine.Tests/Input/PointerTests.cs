@@ -5,7 +5,7 @@ public sealed class PointerTests : GameTest
     [Theory]
     [InlineData(false, "0 Began 1 Began | 0 Ended 1 Ended |  |  | ")]
     [InlineData(true, "-1 Began | -1 Ended | -1 Began | -1 Ended | ")]
-    public void TwoTapsBetweenTwoFramesAreBothSeenAsBeganThenEnded(bool mouse, string expected)
+    public void Two_taps_between_two_frames_are_both_seen_as_began_then_ended(bool mouse, string expected)
     {
         for (var i = 0; i < 2; i++) (mouse ? Host.PressMouse(default) : Host.Press(Vector2.Zero)).Release();
 
@@ -13,7 +13,7 @@ public sealed class PointerTests : GameTest
     }
 
     [Fact]
-    public void APressBeginsWhereItTouchedDownAndRestsWhenItDoesNotMove()
+    public void A_press_begins_where_it_touched_down_and_rests_when_it_does_not_move()
     {
         Host.Press(new Vector2(1, 1)).MoveTo(new(5, 5)).MoveTo(new(9, 9));
 
@@ -23,7 +23,7 @@ public sealed class PointerTests : GameTest
     }
 
     [Fact]
-    public void APressWhoseReleaseGotLostIsCancelledBeforeTheNextBegins()
+    public void A_press_whose_release_got_lost_is_cancelled_before_the_next_begins()
     {
         Host.PressMouse(default).Hold(2);
         Host.PressMouse(default);
@@ -32,7 +32,7 @@ public sealed class PointerTests : GameTest
     }
 
     [Fact]
-    public void AKeyIsDownForExactlyOneFrame()
+    public void A_key_is_down_for_exactly_one_frame()
     {
         Host.Press(KeyboardKey.Escape);
 

@@ -3,7 +3,7 @@ namespace Tests.Loop;
 public sealed class FrameTests : GameTest
 {
     [Fact]
-    public void ThePassesOfAFrameComeInTheirOrder()
+    public void The_passes_of_a_frame_come_in_their_order()
     {
         FrameClock.FixedStep = FrameClock.StandardDelta;
         var said = new List<string>();
@@ -26,7 +26,7 @@ public sealed class FrameTests : GameTest
     [InlineData(1f / 60f, 1f, 60)]
     [InlineData(0.02f, 0.5f, 25)]
     [InlineData(0.02f, 0f, 0)]
-    public void TheFixedClockTakesWholeStepsAndIsNeverAhead(float step, float scale, int stepsInASecond)
+    public void The_fixed_clock_takes_whole_steps_and_is_never_ahead(float step, float scale, int stepsInASecond)
     {
         (FrameClock.FixedStep, FrameClock.TimeScale) = (step, scale);
 
@@ -43,7 +43,7 @@ public sealed class FrameTests : GameTest
     [InlineData(float.NaN, 1f)]
     [InlineData(0.02f, float.NaN)]
     [InlineData(0f, float.PositiveInfinity)]
-    public void NoTimeSettingsOfAContentCanMakeAFrameEndless(float step, float scale)
+    public void No_time_settings_of_a_content_can_make_a_frame_endless(float step, float scale)
     {
         (FrameClock.FixedStep, FrameClock.MaxDelta, FrameClock.TimeScale) = (step, step, scale);
 
@@ -53,7 +53,7 @@ public sealed class FrameTests : GameTest
     }
 
     [Fact]
-    public void AFailingLogHandlerCostsNeitherTheFrameNorTheEntry()
+    public void A_failing_log_handler_costs_neither_the_frame_nor_the_entry()
     {
         Log.Handler = new BrokenHandler();
         GameLoop.Post(() => throw new InvalidOperationException("boom"));
@@ -64,7 +64,7 @@ public sealed class FrameTests : GameTest
     }
 
     [Fact]
-    public void AWarmFrameAllocatesNothing()
+    public void A_warm_frame_allocates_nothing()
     {
         var busy = new SceneObject("busy").Add<Busy>();
         var finger = Host.Press(Vector2.Zero);

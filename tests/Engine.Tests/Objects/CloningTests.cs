@@ -5,7 +5,7 @@ public sealed class CloningTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ReferencesInsideTheTreeFollowTheCopyAndOthersStay(bool compiled)
+    public void References_inside_the_tree_follow_the_copy_and_others_stay(bool compiled)
     {
         if (compiled) AuthoredLayout.Of(typeof(Rig)).Compile();
         var outside = new SceneObject("outside").Add<Joint>();
@@ -32,7 +32,7 @@ public sealed class CloningTests : GameTest
     }
 
     [Fact]
-    public void OnlyAnAuthorGetsAuthoringDefaultsAlsoOnRequiredCompanions()
+    public void Only_an_author_gets_authoring_defaults_also_on_required_companions()
     {
         var added = new SceneObject("added").Add<Spring>();
         var authored = new SceneObject("authored").Author<Spring>();

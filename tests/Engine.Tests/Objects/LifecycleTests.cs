@@ -9,7 +9,7 @@ public sealed class LifecycleTests : ProbeTest
     [InlineData("moves the child out", "A.created A.enabled A2.created A2.enabled B.created B.enabled")]
     [InlineData("adds to the child", "A.created late.created late.enabled A.enabled A2.created A2.enabled B.created B.enabled")]
     [InlineData("destroys its object now", "A.created A.destroyed")]
-    public void ActivationWakesEachComponentOnceWhateverTheFirstOneDoes(string deed, string expected)
+    public void Activation_wakes_each_component_once_whatever_the_first_one_does(string deed, string expected)
     {
         var top = Inactive();
         var a = NewProbe("A", top);
@@ -32,7 +32,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void ReparentingRunsCallbacksOnlyWhenItCrossesBetweenActiveAndInactive()
+    public void Reparenting_runs_callbacks_only_when_it_crosses_between_active_and_inactive()
     {
         var pool = Inactive();
         var toy = NewProbe("toy", pool);
@@ -49,7 +49,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void ASceneWakesOnlyWhenAllOfItCanBeFound()
+    public void A_scene_wakes_only_when_all_of_it_can_be_found()
     {
         var (first, second) = (SceneObject.Asleep("first"), SceneObject.Asleep("second"));
         var manager = second.Add<Manager>();
@@ -65,7 +65,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void AWalkSurvivesAFailureALeaverAndANewcomer()
+    public void A_walk_survives_a_failure_a_leaver_and_a_newcomer()
     {
         var (a, b, _) = (NewProbe("A"), NewProbe("B"), NewProbe("C"));
         Host.Step();
@@ -79,14 +79,14 @@ public sealed class LifecycleTests : ProbeTest
 
         Host.Step();
         Assert.Equal("A.frame B.disabled new.created new.enabled C.frame", Heard());
-        Assert.Contains(nameof(AWalkSurvivesAFailureALeaverAndANewcomer), Assert.Single(TakeErrors()));
+        Assert.Contains(nameof(A_walk_survives_a_failure_a_leaver_and_a_newcomer), Assert.Single(TakeErrors()));
 
         Host.Step();
         Assert.Equal("new.first A.frame C.frame new.frame", Heard());
     }
 
     [Fact]
-    public void DestructionDisablesAllThenDestroysAllAndSparesWhatWasMovedOut()
+    public void Destruction_disables_all_then_destroys_all_and_spares_what_was_moved_out()
     {
         var a = NewProbe("A");
         var (b, saved) = (NewProbe("B", a.Object), NewProbe("saved", a.Object));
@@ -102,7 +102,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void ADyingTreeIsHiddenFromAboveButStillFindsItsOwnManagers()
+    public void A_dying_tree_is_hidden_from_above_but_still_finds_its_own_managers()
     {
         var slot = new SceneObject("slot");
         var part = NewProbe("part", slot);
@@ -119,7 +119,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void WhatIsPutIntoADyingTreeGoesWithIt()
+    public void What_is_put_into_a_dying_tree_goes_with_it()
     {
         var (pool, toy) = (NewProbe("pool"), NewProbe("toy"));
         pool.When("disabled", () => toy.Transform.SetParent(pool.Transform));
@@ -132,7 +132,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void UnloadingTakesLooseObjectsAlongButNotThoseKeptAcrossScenes()
+    public void Unloading_takes_loose_objects_along_but_not_those_kept_across_scenes()
     {
         var room = SceneObject.Asleep("room");
         var (loose, kept) = (new SceneObject("loose", room.Transform), new SceneObject("kept", room.Transform));
@@ -148,7 +148,7 @@ public sealed class LifecycleTests : ProbeTest
     }
 
     [Fact]
-    public void PausesAlternateAndQuittingComesBeforeDestruction()
+    public void Pauses_alternate_and_quitting_comes_before_destruction()
     {
         NewProbe("A");
         NewProbe("B").Object.KeepAcrossScenes();

@@ -8,7 +8,7 @@ public sealed class MischiefTests : GameTest
     private int m_DeedsLeft;
 
     [Fact]
-    public void TheLifecycleHoldsWhateverCallbacksAndRoutinesDoToEachOther()
+    public void The_lifecycle_holds_whatever_callbacks_and_routines_do_to_each_other()
     {
         for (var seed = 0; seed < 300; seed++)
         {

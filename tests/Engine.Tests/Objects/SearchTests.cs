@@ -7,7 +7,7 @@ public sealed class SearchTests : GameTest
     [Theory]
     [InlineData(false, "toy arm hand leg")]
     [InlineData(true, "toy arm hand hidden below leg")]
-    public void APooledToyFindsItsOwnPartsDepthFirst(bool includeInactive, string expected)
+    public void A_pooled_toy_finds_its_own_parts_depth_first(bool includeInactive, string expected)
     {
         var pool = new SceneObject("pool");
         pool.SetActive(false);
@@ -28,7 +28,7 @@ public sealed class SearchTests : GameTest
     [InlineData("moved in")]
     [InlineData("switched on")]
     [InlineData("cloned in")]
-    public void AFruitlessSearchIsTriedAgainOnceTheTreeHasChanged(string change)
+    public void A_fruitless_search_is_tried_again_once_the_tree_has_changed(string change)
     {
         var top = new SceneObject("top");
         var middle = new SceneObject("middle", top.Transform);
@@ -49,7 +49,7 @@ public sealed class SearchTests : GameTest
     }
 
     [Fact]
-    public void ACachedCollaboratorIsSoughtAgainWhenItIsDestroyed()
+    public void A_cached_collaborator_is_sought_again_when_it_is_destroyed()
     {
         var far = Marked("far", null);
         var near = Marked("near", far);

@@ -3,7 +3,7 @@ namespace Tests.Objects;
 public sealed class TransformTests : GameTest
 {
     [Fact]
-    public void PointsVectorsAndDirectionsGoThroughTheWholeChain()
+    public void Points_vectors_and_directions_go_through_the_whole_chain()
     {
         var parent = Placed(null, new(10, 0, 1), 90, new(2, 3, 1));
         var child = Placed(parent, new(1, 0, 1), 0, Vector3.One);
@@ -19,7 +19,7 @@ public sealed class TransformTests : GameTest
     }
 
     [Fact]
-    public void AMirroredToyKeepsItsScenePoseThroughThousandsOfMoves()
+    public void A_mirrored_toy_keeps_its_scene_pose_through_thousands_of_moves()
     {
         Transform[] parents = [Placed(null, new(5, 1, 2), 40, new(0.5f, 0.5f, 1)), Placed(null, new(-3, 0, 0), -75, new(1.1f, 2f, 1))];
         var toy = Placed(null, new(3, 2, 1), 30, new(-1, 1, 1));
@@ -32,7 +32,7 @@ public sealed class TransformTests : GameTest
     }
 
     [Fact]
-    public void AnAxisAtScaleZeroConvertsToZeroAndSparesTheOthers()
+    public void An_axis_at_scale_zero_converts_to_zero_and_spares_the_others()
     {
         var flat = Placed(null, new(1, 1, 0), 0, new(0, 2, 1));
         var toy = Placed(flat, default, 0, new(3, 3, 1));
@@ -43,7 +43,7 @@ public sealed class TransformTests : GameTest
     }
 
     [Fact]
-    public void WritingTheDepthAngleKeepsAHalfTurnAboutTheVertical()
+    public void Writing_the_depth_angle_keeps_a_half_turn_about_the_vertical()
     {
         var hand = Placed(null, default, 0, Vector3.One);
         hand.LocalRotation = Turns.FromEuler(new(0, 180, 20));
@@ -55,7 +55,7 @@ public sealed class TransformTests : GameTest
     }
 
     [Fact]
-    public void AnObjectCannotBePutInsideItself()
+    public void An_object_cannot_be_put_inside_itself()
     {
         var parent = Placed(null, default, 0, Vector3.One);
         var child = Placed(parent, default, 0, Vector3.One);

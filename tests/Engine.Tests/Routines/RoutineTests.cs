@@ -16,7 +16,7 @@ public sealed class RoutineTests : GameTest
     [InlineData("an iterator of three frames", 3)]
     [InlineData("a lowered flag", 0)]
     [InlineData("a flag for two frames", 2)]
-    public void EachWaitCostsItsFrames(string wait, int frames)
+    public void Each_wait_costs_its_frames(string wait, int frames)
     {
         var start = FrameClock.Frame;
         var routine = m_Owner.StartRoutine(Await(() => wait switch
@@ -37,7 +37,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void ARoutineThatStopsItselfFinishesItsStepAndRunsItsFinallyBlocks()
+    public void A_routine_that_stops_itself_finishes_its_step_and_runs_its_finally_blocks()
     {
         m_Owner.StartRoutine(Outer());
         Host.Step(3);
@@ -65,7 +65,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void TheWaiterOfAStoppedRoutineGoesOnButNotInsideTheStopCall()
+    public void The_waiter_of_a_stopped_routine_goes_on_but_not_inside_the_stop_call()
     {
         var steps = Frames(100);
         var awaited = m_Owner.StartRoutine(steps);
@@ -82,7 +82,7 @@ public sealed class RoutineTests : GameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AnEndlessRunnerOutlivesTasksThatFail(bool inline)
+    public void An_endless_runner_outlives_tasks_that_fail(bool inline)
     {
         var runner = m_Owner.StartRoutine(Runner())!;
         Host.Step(3);
@@ -99,7 +99,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void OnlyTheObjectGoingInactiveEndsARoutineAndThatForGood()
+    public void Only_the_object_going_inactive_ends_a_routine_and_that_for_good()
     {
         var routine = m_Owner.StartRoutine(Frames(100))!;
 

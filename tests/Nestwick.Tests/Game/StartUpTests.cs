@@ -9,7 +9,7 @@ namespace Tests.Game;
 public sealed class StartUpTests : GameTest
 {
     [Fact]
-    public void EverythingThatTheMapsListCanBeRead()
+    public void Everything_that_the_maps_list_can_be_read()
     {
         var bundles = AssetBundleMap.Instance.AssetBundleNamesToMetadata.Keys.Select(AssetBundleLoader.LoadAsync).ToList();
         Host.StepUntil(() => bundles.TrueForAll(bundle => bundle.isDone));
@@ -23,7 +23,7 @@ public sealed class StartUpTests : GameTest
     }
 
     [Fact]
-    public void ThePackedContentStaysBelowSixtyMegabytes() => Assert.InRange(
+    public void The_packed_content_stays_below_sixty_megabytes() => Assert.InRange(
         new DirectoryInfo(ContentStore.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 60_000_000);
 
     [Theory]
@@ -31,7 +31,7 @@ public sealed class StartUpTests : GameTest
     [InlineData("packaged", true)]
     [InlineData("Bundles", false)]
     [InlineData("Bundles", true)]
-    public void MissingOrDamagedContentEndsTheStartWithOneClearMessage(string broken, bool isThere)
+    public void Missing_or_damaged_content_ends_the_start_with_one_clear_message(string broken, bool isThere)
     {
         var bundled = SceneMap.Instance.Values.First(scene => scene.AssetBundleName != "").AssetPath;
         var built = ContentStore.Folder;

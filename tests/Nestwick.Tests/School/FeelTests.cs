@@ -13,7 +13,7 @@ public sealed class FeelTests : SchoolTest
     [InlineData(0.6f, -1.1f, 0f, true)]
     [InlineData(0f, 0f, 0.1f, true)]
     [InlineData(0f, 0f, 0.3f, false)]
-    public void ABlockLetGoNearAnotherGoesOnTopUnlessItIsThrown(float x, float y, float speed, bool isOnTop)
+    public void A_block_let_go_near_another_goes_on_top_unless_it_is_thrown(float x, float y, float speed, bool isOnTop)
     {
         LookAt(Find("Quib"));
         var (lower, upper) = (PutOnFloor("BlockA", 4.5f), PutOnFloor("BlockB", -4f));
@@ -27,7 +27,7 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
-    public void AToyLeansAsItIsCarriedSquashesAsItLandsAndThenIsQuiteStill()
+    public void A_toy_leans_as_it_is_carried_squashes_as_it_lands_and_then_is_quite_still()
     {
         Root.GetInChildren<SnappingPieceAcceptor>()!.Enabled = false;
         var duck = PutOnFloor("ToyDuck", -4f);
@@ -46,7 +46,7 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
-    public void ATowerOfTenTeetersWhenShakenByItsLowestBlockAndStandsStraightAgain()
+    public void A_tower_of_ten_teeters_when_shaken_by_its_lowest_block_and_stands_straight_again()
     {
         var tower = s_Blocks.Select(kind => PutOnFloor(kind, -3f)).ToList();
         foreach (var (lower, upper) in tower.Zip(tower.Skip(1))) lower.Socket!.Attach(upper);
@@ -69,7 +69,7 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
-    public void FiveFingersEachKeepTheirToyWhileOneOfThemPullsTheViewAlong()
+    public void Five_fingers_each_keep_their_toy_while_one_of_them_pulls_the_view_along()
     {
         var toys = s_Blocks[..5].Select((kind, i) => PutOnFloor(kind, -4f + 2f * i)).ToList();
         var fingers = toys.ConvertAll(Grab);
@@ -83,7 +83,7 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
-    public void AFrameWithHeldAndFlyingPiecesAndAPanningViewAllocatesNothing()
+    public void A_frame_with_held_and_flying_pieces_and_a_panning_view_allocates_nothing()
     {
         var school = new BusySchool(Host, pieces: 300);
         for (var frame = 0; frame < 300; frame++) school.PlayAndPan();

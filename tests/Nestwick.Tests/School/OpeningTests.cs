@@ -9,7 +9,7 @@ public sealed class OpeningTests : SchoolTest
     [InlineData("tower")]
     [InlineData("band")]
     [InlineData("birthday")]
-    public void AStagingGlidesToItsRoomWhileNothingElseMovesOrAppears(string name)
+    public void A_staging_glides_to_its_room_while_nothing_else_moves_or_appears(string name)
     {
         var staging = Stagings.Stagings.Single(staging => staging.Object.Name == name);
         var homes = Pieces.ToDictionary(piece => piece, piece => (piece.Socketable!.Socket, Place: piece.Transform.XY));
@@ -33,7 +33,7 @@ public sealed class OpeningTests : SchoolTest
     }
 
     [Fact]
-    public void TheTowerStandsAsOneStackAndTheBandHasItsThings()
+    public void The_tower_stands_as_one_stack_and_the_band_has_its_things()
     {
         Assert.Equal(4, Find("Block1").Socket!.NestedChildCount);
         Assert.True(Find("Ukulele").Transform.IsAtOrBelow(Find("Lissu").Transform));
@@ -41,7 +41,7 @@ public sealed class OpeningTests : SchoolTest
     }
 
     [Fact]
-    public void EveryPieceLeavesRoomForASmallFinger()
+    public void Every_piece_leaves_room_for_a_small_finger()
     {
         Assert.All(Pieces, piece =>
         {
@@ -52,7 +52,7 @@ public sealed class OpeningTests : SchoolTest
     }
 
     [Fact]
-    public void NoSeamOrEndOfTheSchoolLetsTheSkyShowThroughTheGroundOrTheWalls()
+    public void No_seam_or_end_of_the_school_lets_the_sky_show_through_the_ground_or_the_walls()
     {
         Camera.Background = new(1f, 0f, 1f, 1f);
         Root.GetAllInChildren<MeshRenderer>().Single(renderer => renderer.Object.Name == "far-sky-day").Enabled = false;

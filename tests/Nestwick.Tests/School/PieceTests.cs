@@ -10,7 +10,7 @@ namespace Tests.School;
 public sealed class PieceTests : SchoolTest
 {
     [Fact]
-    public void EveryKindOfTheCatalogueCanBeLiftedAndLandsWithASoundAndItsShadow()
+    public void Every_kind_of_the_catalogue_can_be_lifted_and_lands_with_a_sound_and_its_shadow()
     {
         var catalogue = typeof(Apple).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PieceSKU))).Select(PieceSKU.KeyOf);
         Assert.Equal(catalogue.Order(), PieceKinds.All.Select(kind => kind.Key).Order());
@@ -39,7 +39,7 @@ public sealed class PieceTests : SchoolTest
     [InlineData("BlockA", "WoodPickUp", 1f)]
     [InlineData("Trumpet", "Trumpet", 1f)]
     [InlineData("Wrenna", "Tiny", 1.189f)]
-    public void TapsSoundInTurnsAndLeaveThePieceWhereItIs(string kind, string sound, float pitch)
+    public void Taps_sound_in_turns_and_leave_the_piece_where_it_is(string kind, string sound, float pitch)
     {
         var piece = Fetch(kind);
         var (place, clips) = (piece.Transform.XY, new HashSet<string>());
@@ -60,7 +60,7 @@ public sealed class PieceTests : SchoolTest
     }
 
     [Fact]
-    public void ASleeperGigglesWhileHeldAndThenSleepsOn()
+    public void A_sleeper_giggles_while_held_and_then_sleeps_on()
     {
         var pashka = Fetch("Pashka");
         var finger = Grab(pashka);
@@ -79,7 +79,7 @@ public sealed class PieceTests : SchoolTest
     [InlineData("Teb", "Top", true)]
     [InlineData("Apple", "HandRight", true)]
     [InlineData("Teb", "HandRight", false)]
-    public void HeadsCarryAnybodyAndHandsOnlyThings(string kind, string part, bool isTaken)
+    public void Heads_carry_anybody_and_hands_only_things(string kind, string part, bool isTaken)
     {
         var socket = Fetch("Vessa").Object.GetAllInChildren<Socket>().First(socket => socket.Object.Name == part);
         var piece = Fetch(kind);
@@ -91,7 +91,7 @@ public sealed class PieceTests : SchoolTest
     }
 
     [Fact]
-    public void AFingerJustBesideAToyGetsItUnlessAnotherIsDrawnThere()
+    public void A_finger_just_beside_a_toy_gets_it_unless_another_is_drawn_there()
     {
         LookAt(Find("Quib"));
         var (block, ball) = (PutOnFloor("BlockA", 3.5f), PutOnFloor("BallTennis", 4.75f));

@@ -9,7 +9,7 @@ namespace Tests.School;
 public sealed class PlayTests : SchoolTest
 {
     [Fact]
-    public void OfTwoToysTheFrontOneIsPickedUpAndTheViewStaysPut()
+    public void Of_two_toys_the_front_one_is_picked_up_and_the_view_stays_put()
     {
         var (behind, inFront) = (PutOnFloor("BlockA", 1f), PutOnFloor("BlockB", 1.2f));
         var before = behind.Transform.XY;
@@ -24,7 +24,7 @@ public sealed class PlayTests : SchoolTest
     [Theory]
     [InlineData(1f)]
     [InlineData(-1f)]
-    public void SwipingReachesTheEndAndAToyThrownAtItStaysWithinReach(float side)
+    public void Swiping_reaches_the_end_and_a_toy_thrown_at_it_stays_within_reach(float side)
     {
         LookAt(60f);
         for (var swipe = 0; swipe < 8; swipe++)
@@ -46,7 +46,7 @@ public sealed class PlayTests : SchoolTest
     }
 
     [Fact]
-    public void EveryFreePlaceTakesWhatIsPutThereAndKeepsItWithinReach()
+    public void Every_free_place_takes_what_is_put_there_and_keeps_it_within_reach()
     {
         var free = Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
             .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null).ToList();
@@ -65,7 +65,7 @@ public sealed class PlayTests : SchoolTest
     }
 
     [Fact]
-    public void APianoKeySoundsAndStaysDownUnderTheFinger()
+    public void A_piano_key_sounds_and_stays_down_under_the_finger()
     {
         var key = Shown("key-5-pressed");
         SilenceTheMusic();
@@ -81,7 +81,7 @@ public sealed class PlayTests : SchoolTest
     }
 
     [Fact]
-    public void EachTapTurnsTheLampOnOrOff()
+    public void Each_tap_turns_the_lamp_on_or_off()
     {
         var light = Shown("shade-on");
         LookAt(light);
@@ -95,7 +95,7 @@ public sealed class PlayTests : SchoolTest
     }
 
     [Fact]
-    public void TheTuneIsHeardFromEndToEnd()
+    public void The_tune_is_heard_from_end_to_end()
     {
         foreach (var x in new[] { Bounds.m_MarginLeft, 50f, Bounds.m_MarginRight })
         {

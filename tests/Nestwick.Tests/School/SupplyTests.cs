@@ -9,7 +9,7 @@ public sealed class SupplyTests : SchoolTest
     private static readonly string[] s_Colours = ["Red", "Blue", "Green", "Orange", "Pink"];
 
     [Fact]
-    public void EveryKindIsAtHomeOrCanBePulledOutOfASupply()
+    public void Every_kind_is_at_home_or_can_be_pulled_out_of_a_supply()
     {
         var seen = Pieces.Select(piece => piece.SKU).Concat(s_Colours.Select(colour => PieceKinds.Get($"Cup{colour}Full").Key)).ToHashSet();
 
@@ -30,7 +30,7 @@ public sealed class SupplyTests : SchoolTest
     }
 
     [Fact]
-    public void ASupplyGoesOnWhenNothingComesBack()
+    public void A_supply_goes_on_when_nothing_comes_back()
     {
         var offer = Find("ChocolateBar").Socketable!.Socket!;
         LookAt(offer);
@@ -42,7 +42,7 @@ public sealed class SupplyTests : SchoolTest
     }
 
     [Fact]
-    public void TheDrinkingStationFillsEveryCupInItsColour()
+    public void The_drinking_station_fills_every_cup_in_its_colour()
     {
         var station = Find("CupRedFull").Socketable!.Socket!;
         LookAt(station);

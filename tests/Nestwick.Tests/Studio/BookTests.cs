@@ -11,7 +11,7 @@ public sealed class BookTests : GameTest
     private readonly Book m_Book = new();
 
     [Fact]
-    public void AuthoringDefaultsSeeTheWholeTreeAndSetUpsOverruleThem()
+    public void Authoring_defaults_see_the_whole_tree_and_set_ups_overrule_them()
     {
         Thing("Cart").With(out Camera camera).Holding(
             Thing("Left").With<Axle>(axle => axle.Get<Wheel>()!.m_Size = 3).With(out Wheel left),
@@ -22,7 +22,7 @@ public sealed class BookTests : GameTest
     }
 
     [Fact]
-    public void TheMapsLeadFromGuidsToAllThatWasAdded()
+    public void The_maps_lead_from_guids_to_all_that_was_added()
     {
         var ahead = m_Book.SceneAt("School/Main");
         var words = m_Book.AddResource("Texts/Words", new TextData("hello"), "fixed");
@@ -46,7 +46,7 @@ public sealed class BookTests : GameTest
     }
 
     [Fact]
-    public void ASceneThatNoChapterAddsFailsTheBuild()
+    public void A_scene_that_no_chapter_adds_fails_the_build()
     {
         m_Book.SceneAt("Shell/Title");
 
@@ -54,7 +54,7 @@ public sealed class BookTests : GameTest
     }
 
     [Fact]
-    public void AGuidThatIsUsedTwiceFailsTheBuild()
+    public void A_guid_that_is_used_twice_fails_the_build()
     {
         m_Book.AddResource("One", new TextData(), "same");
         m_Book.Content("School").AddAsset("Two", new TextData(), "same");

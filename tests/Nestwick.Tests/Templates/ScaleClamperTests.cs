@@ -9,7 +9,7 @@ public sealed class ScaleClamperTests : GameTest
     [InlineData(0.8f, 3f, 0.8f, 1.5f)]
     [InlineData(2f, 1.2f, 1f, 1.2f)]
     [InlineData(2f, 0.1f, 1f, 0.5f)]
-    public void OnlyTheVerticalStretchSurvivesAndOnlyWithinItsRange(float widest, float stretch, float width, float height)
+    public void Only_the_vertical_stretch_survives_and_only_within_its_range(float widest, float stretch, float width, float height)
     {
         var rig = new SceneObject("rig").Add<RigDriver>();
         var part = new SceneObject("part");

@@ -16,7 +16,7 @@ public sealed class AssetBundleMapTests : GameTest
     [InlineData(Both, false, CloudContentDelivery, CloudContentDelivery)]
     [InlineData("CloudContentDelivery OnDemandResources", false, HostedAssetBundle, OnDemandResources)]
     [InlineData("NoSuchKind", true, Unknown, null)]
-    public void EachBundleGetsTheDeliveryThatSuitsItAndNoneIsLeftWaiting(
+    public void Each_bundle_gets_the_delivery_that_suits_it_and_none_is_left_waiting(
         string kinds, bool isAutomatic, AssetBundleAdaptorType stored, AssetBundleAdaptorType? expected)
     {
         var map = Install(Both, ("toys", kinds));
@@ -32,7 +32,7 @@ public sealed class AssetBundleMapTests : GameTest
     }
 
     [Fact]
-    public void AFailureOnTheHostedRoadSwitchesToTheCloudForGood()
+    public void A_failure_on_the_hosted_road_switches_to_the_cloud_for_good()
     {
         var map = Install(Both, ("toys", Both));
         map.OnDownloadRegionOperationComplete(isRestricted: false);
@@ -45,7 +45,7 @@ public sealed class AssetBundleMapTests : GameTest
     }
 
     [Fact]
-    public void OnlyKindsThatTheBuildSupportsAreStoredAndRead()
+    public void Only_kinds_that_the_build_supports_are_stored_and_read()
     {
         var map = Install("CloudContentDelivery");
         Assert.Equal(CloudContentDelivery, map.AutoRemoteAdaptorType);
@@ -58,7 +58,7 @@ public sealed class AssetBundleMapTests : GameTest
     }
 
     [Fact]
-    public void AMapWithARepeatedNameLoadsAsTheEmptyMap()
+    public void A_map_with_a_repeated_name_loads_as_the_empty_map()
     {
         var map = Install("", ("toys", ""), ("toys", ""));
 
@@ -67,7 +67,7 @@ public sealed class AssetBundleMapTests : GameTest
     }
 
     [Fact]
-    public void AbsentFieldsKeepTheirDefaults()
+    public void Absent_fields_keep_their_defaults()
     {
         MemoryContent.Packaged.Add("AssetBundleMap",
             new TextData("""{"assetBundles":[{"name":"toys","adaptorTypes":["PlayAssetDelivery"]}]}"""));
@@ -78,7 +78,7 @@ public sealed class AssetBundleMapTests : GameTest
     }
 
     [Fact]
-    public void ARefreshListsWhatIsNeitherPackagedNorCachedInItsPresentVersion()
+    public void A_refresh_lists_what_is_neither_packaged_nor_cached_in_its_present_version()
     {
         Install(Both, ("packaged", "StreamingAssets"), ("cached", Both), ("outdated", Both), ("demand", "OnDemandResources"));
         SafeFile.WriteText(BundleCache.FileOf("cached", ContentHash.Parse(Hash)), "");
@@ -92,7 +92,7 @@ public sealed class AssetBundleMapTests : GameTest
     }
 
     [Fact]
-    public void ARefreshThatCannotRunIsAnErrorAndDoesNotWait()
+    public void A_refresh_that_cannot_run_is_an_error_and_does_not_wait()
     {
         RefreshAssetBundlesOperation[] refreshes =
             [new(null, []), new(AssetBundleLoader.Instance, null), new(SceneObject.Asleep("Runner").Add<Camera>(), ["toys"])];

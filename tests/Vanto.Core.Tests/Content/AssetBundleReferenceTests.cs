@@ -7,7 +7,7 @@ public sealed class AssetBundleReferenceTests : GameTest
     public AssetBundleReferenceTests() => TestContent.AddBundle("toys");
 
     [Fact]
-    public void AllUsersShareOneLoadAndTheLastReleaseUnloadsAtOnce()
+    public void All_users_share_one_load_and_the_last_release_unloads_at_once()
     {
         var reference = AssetBundleReference.FindOrCreateReference("toys");
         reference.Retain();
@@ -27,7 +27,7 @@ public sealed class AssetBundleReferenceTests : GameTest
     }
 
     [Fact]
-    public void AReferenceThatNobodyRetainsGoesWhenItsLoadEndsAndStaysGone()
+    public void A_reference_that_nobody_retains_goes_when_its_load_ends_and_stays_gone()
     {
         var old = AssetBundleReference.FindOrCreateReference("toys");
         Host.StepUntil(() => old.isDone);
@@ -44,7 +44,7 @@ public sealed class AssetBundleReferenceTests : GameTest
     }
 
     [Fact]
-    public void AFailedLoadTellsItsKindAndCanBeTriedAgainOnceReleased()
+    public void A_failed_load_tells_its_kind_and_can_be_tried_again_once_released()
     {
         MemoryContent.RemoveBundle("toys");
         var failed = AssetBundleReference.FindOrCreateReference("toys");
@@ -62,7 +62,7 @@ public sealed class AssetBundleReferenceTests : GameTest
     }
 
     [Fact]
-    public void ABundleThatTheMapLacksFailsAtOnce()
+    public void A_bundle_that_the_map_lacks_fails_at_once()
     {
         using var request = AssetBundleLoader.LoadAsync("other");
 
@@ -71,7 +71,7 @@ public sealed class AssetBundleReferenceTests : GameTest
     }
 
     [Fact]
-    public void ABundleThatArrivesAfterItsAdaptorWasDisposedIsUnloaded()
+    public void A_bundle_that_arrives_after_its_adaptor_was_disposed_is_unloaded()
     {
         new StreamingAssetsAdaptor("toys", new(ContentStore.BundleFolder), downloadOnly: false).Dispose();
 
@@ -83,7 +83,7 @@ public sealed class AssetBundleReferenceTests : GameTest
     [Theory]
     [InlineData(true, null)]
     [InlineData(false, LowDiskSpaceAssetBundleAdaptor.LowDiskSpaceError)]
-    public void SpaceThatRunsLowEndsOnlyADeliveryThatNeedsSome(bool isCached, string? error)
+    public void Space_that_runs_low_ends_only_a_delivery_that_needs_some(bool isCached, string? error)
     {
         var isLow = false;
         LowDiskSpaceAssetBundleAdaptor.IsDiskSpaceLow = () => isLow;

@@ -13,11 +13,11 @@ public sealed class ResourceLoadingTests : GameTest
     [InlineData("Assets/A/B.ext", "A/B")]
     [InlineData("Assets/A.B/C", "A.B/C")]
     [InlineData("Main.scn", "")]
-    public void AScenePathDropsTheFirstFolderAndTheExtension(string? assetPath, string? scenePath) =>
+    public void A_scene_path_drops_the_first_folder_and_the_extension(string? assetPath, string? scenePath) =>
         Assert.Equal(scenePath, SceneMap.AssetPathToScenePath(assetPath));
 
     [Fact]
-    public void ScenesAreFoundByGuidAndByPathAndUnknownOnesAreEmpty()
+    public void Scenes_are_found_by_guid_and_by_path_and_unknown_ones_are_empty()
     {
         var missing = Assert.Throws<InvalidOperationException>(() => new SceneReference("g").AssetPath);
         Assert.Equal("Could not load scene map.", missing.Message);
@@ -30,7 +30,7 @@ public sealed class ResourceLoadingTests : GameTest
     }
 
     [Fact]
-    public void AModuleIsKnownByItsOwnClassAndTheFirstListedFolderWins()
+    public void A_module_is_known_by_its_own_class_and_the_first_listed_folder_wins()
     {
         TestContent.AddSubmodule<VantoAudio.SubmoduleInfo>("Audio", "Assets/Audio");
         TestContent.AddSubmodule<VantoLayout.SubmoduleInfo>("Inner", "Assets/Audio/Inner");
@@ -46,7 +46,7 @@ public sealed class ResourceLoadingTests : GameTest
     [InlineData("unknown", "The referenced asset is not in an asset bundle or resources folder.")]
     [InlineData("text", "Could not load asset from resources: resource path = Words, resource type = Engine.Material")]
     [InlineData("bundled", "Could not load asset from asset bundle: asset bundle not loaded: toys")]
-    public void ALoadThatCannotSucceedIsDoneAtOnceWithItsReason(string? guid, string error)
+    public void A_load_that_cannot_succeed_is_done_at_once_with_its_reason(string? guid, string error)
     {
         TestContent.AddResource("Words", new TextData(), "text");
         TestContent.AddAsset("toys", "Assets/Paint.asset", new Material(), "bundled");
@@ -58,11 +58,11 @@ public sealed class ResourceLoadingTests : GameTest
     }
 
     [Fact]
-    public void AMissingMapIsAnErrorTextAndNoException() =>
+    public void A_missing_map_is_an_error_text_and_no_exception() =>
         Assert.StartsWith("Could not create adaptor: ", ResourceReferenceLoader.Load<Asset>(new ResourceReference { Guid = "g" }).error);
 
     [Fact]
-    public void APackagedAssetComesAtOnceOrAFrameLater()
+    public void A_packaged_asset_comes_at_once_or_a_frame_later()
     {
         var words = new TextData();
         var reference = TestContent.AddResource("Words", words);
@@ -75,7 +75,7 @@ public sealed class ResourceLoadingTests : GameTest
     }
 
     [Fact]
-    public void AnAsynchronousLoadHoldsTheBundleOnlyWhileItNeedsIt()
+    public void An_asynchronous_load_holds_the_bundle_only_while_it_needs_it()
     {
         var camera = SceneObject.Asleep("Toy").Add<Camera>();
 
@@ -87,7 +87,7 @@ public sealed class ResourceLoadingTests : GameTest
     }
 
     [Fact]
-    public void ATemplateWithoutTheWantedComponentIsAnError()
+    public void A_template_without_the_wanted_component_is_an_error()
     {
         var reference = TestContent.AddAsset("toys", "Assets/Toy.template", SceneObject.Asleep("Toy"));
         using var hold = AssetBundleLoader.LoadAsync("toys");
@@ -101,7 +101,7 @@ public sealed class ResourceLoadingTests : GameTest
     }
 
     [Fact]
-    public void ABundlesFailureBecomesTheRequests()
+    public void A_bundles_failure_becomes_the_requests()
     {
         var reference = TestContent.AddAsset("toys", "Assets/Words.asset", new TextData());
         MemoryContent.RemoveBundle("toys");
@@ -119,6 +119,6 @@ public sealed class ResourceLoadingTests : GameTest
     [InlineData("Assets/Resources/Editor/Ball.png", false)]
     [InlineData("Assets/Resources/0123456789abcdef0123456789abcdef.asset", false)]
     [InlineData("Assets/Resources/docs", false)]
-    public void OnlyOrdinaryFilesInResourceFoldersAreResources(string path, bool isValid) =>
+    public void Only_ordinary_files_in_resource_folders_are_resources(string path, bool isValid) =>
         Assert.Equal(isValid, ResourceAssetUtility.IsValidResourceAsset(path));
 }

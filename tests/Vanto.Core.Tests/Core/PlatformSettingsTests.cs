@@ -8,7 +8,7 @@ public sealed class PlatformSettingsTests : GameTest
     private readonly PlatformVariant m_Variant = new() { Name = "GooglePlay-Default" };
 
     [Fact]
-    public void SettingsComeFromExactlyTheirEnvironmentAndVariantOnceTheyArePackaged()
+    public void Settings_come_from_exactly_their_environment_and_variant_once_they_are_packaged()
     {
         Assert.Equal("1.4", PlatformUtil.AppendVersion("1.4"));
 
@@ -25,7 +25,7 @@ public sealed class PlatformSettingsTests : GameTest
     [InlineData("GooglePlay", Platform.Unknown, false, "", "Platform variant GooglePlay does not have a hyphenated name!")]
     [InlineData("G-Default", Platform.Unknown, true, "Default",
         "Platform variant G-Default does not start with the name of a valid platform!")]
-    public void AVariantIsReadFromItsName(string name, Platform platform, bool isDefault, string shortName, string? error)
+    public void A_variant_is_read_from_its_name(string name, Platform platform, bool isDefault, string shortName, string? error)
     {
         var variant = new PlatformVariant { Name = name };
 
@@ -36,10 +36,10 @@ public sealed class PlatformSettingsTests : GameTest
     [Theory]
     [InlineData("2.7.1", "2.7")]
     [InlineData("soon", "1.0")]
-    public void AVersionIsCutToTwoParts(string input, string version) => Assert.Equal(version, ProductInfo.CheckVersion(input));
+    public void A_version_is_cut_to_two_parts(string input, string version) => Assert.Equal(version, ProductInfo.CheckVersion(input));
 
     [Fact]
-    public void CloudOptionsAreValidOnlyWithIdAndName()
+    public void Cloud_options_are_valid_only_with_id_and_name()
     {
         Assert.False(CloudProjectOptions.Validate());
         var options = Install().m_CloudProjectOptions = new() { ProjectName = "School" };

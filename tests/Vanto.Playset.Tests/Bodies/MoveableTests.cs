@@ -10,7 +10,7 @@ public sealed class MoveableTests : GameTest
     private readonly List<string> m_Heard = [];
 
     [Fact]
-    public void DescendantsHearAMoveDepthFirstInSceneUnitsUntilTheyAreDisabled()
+    public void Descendants_hear_a_move_depth_first_in_scene_units_until_they_are_disabled()
     {
         var scaled = Make.Place("scaled");
         scaled.Transform.LocalScale = new(2f);
@@ -30,7 +30,7 @@ public sealed class MoveableTests : GameTest
     }
 
     [Fact]
-    public void ANewParentIsToldToTheWholeBodyOnceAndItsMovesAreShared()
+    public void A_new_parent_is_told_to_the_whole_body_once_and_its_moves_are_shared()
     {
         var carrier = Make.Body("carrier");
         var a = Listened("a", null);
@@ -46,7 +46,7 @@ public sealed class MoveableTests : GameTest
     [Theory]
     [InlineData(-3f, 0f, true)]
     [InlineData(-0.5f, 0.5f, false)]
-    public void AChainOfSignalsStopsAFallAtTheFloor(float speed, float height, bool landed)
+    public void A_chain_of_signals_stops_a_fall_at_the_floor(float speed, float height, bool landed)
     {
         var body = Make.Body("body");
         (body.Position, body.Velocity) = (new(0f, 1f), new(0f, speed));
@@ -62,7 +62,7 @@ public sealed class MoveableTests : GameTest
     }
 
     [Fact]
-    public void AligningPutsTheAnchorOnThePointAndAMissingAnchorMovesNothing()
+    public void Aligning_puts_the_anchor_on_the_point_and_a_missing_anchor_moves_nothing()
     {
         var piece = Make.Piece("piece");
 

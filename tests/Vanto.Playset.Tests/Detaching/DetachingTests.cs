@@ -9,7 +9,7 @@ public sealed class DetachingTests : ToyBoxTest
     [InlineData(0.08f, 2, false)]
     [InlineData(0.12f, 1, true)]
     [InlineData(0f, 21, true)]
-    public void AToyLeavesItsShelfOnlyWhenTheTouchIsMoreThanATap(float pull, int frames, bool isTaken)
+    public void A_toy_leaves_its_shelf_only_when_the_touch_is_more_than_a_tap(float pull, int frames, bool isTaken)
     {
         var shelf = Box.Shelf(0f, 0f);
         var toy = Box.Toy(default, shelf);
@@ -31,7 +31,7 @@ public sealed class DetachingTests : ToyBoxTest
     [InlineData(true, 0f, 2f, 0f, false)]
     [InlineData(true, 0f, 0f, -2f, true)]
     [InlineData(true, 90f, 2f, 0f, true)]
-    public void APluckTakesAPullThatIsLongEnoughAlongItsLine(bool isDirectional, float turn, float x, float y, bool isPlucked)
+    public void A_pluck_takes_a_pull_that_is_long_enough_along_its_line(bool isDirectional, float turn, float x, float y, bool isPlucked)
     {
         var space = Make.Place("space").Transform;
         space.Angle = turn;
@@ -49,7 +49,7 @@ public sealed class DetachingTests : ToyBoxTest
     }
 
     [Fact]
-    public void ADisabledPluckHoldsOnAndForgetsAToyThatLeavesMeanwhile()
+    public void A_disabled_pluck_holds_on_and_forgets_a_toy_that_leaves_meanwhile()
     {
         var pluck = Box.Holder(0f, 0f).Author<DetachOnPluck>(p => p.Distance = 1f);
         var toy = Box.Toy(default, pluck.Socket!);
@@ -65,10 +65,10 @@ public sealed class DetachingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyPutIntoTheHandByCodeIsSentOnAtOnce() => Assert.Same(Box.Air, SocketOf(Box.Toy(default, Box.Hand)));
+    public void A_toy_put_into_the_hand_by_code_is_sent_on_at_once() => Assert.Same(Box.Air, SocketOf(Box.Toy(default, Box.Hand)));
 
     [Fact]
-    public void ASocketThatIsHandedBackWhatItWillNotKeepLeavesItFree()
+    public void A_socket_that_is_handed_back_what_it_will_not_keep_leaves_it_free()
     {
         Box.Air.Object.Author<DetachOnRelease>();
 

@@ -5,7 +5,7 @@ namespace Tests.Floors;
 public sealed class FloorTests : ToyBoxTest
 {
     [Fact]
-    public void ASlopeRunsBetweenItsOutermostPointsAndTurnsALandingAlongItself()
+    public void A_slope_runs_between_its_outermost_points_and_turns_a_landing_along_itself()
     {
         var slope = Make.Place("slope");
         Vector2[] points = [new(2f, 9f), new(4f, 4f), new(0f, 0f)];
@@ -20,7 +20,7 @@ public sealed class FloorTests : ToyBoxTest
     }
 
     [Fact]
-    public void AFloorerSoundsEachLandingAndOnceWhenTheToyHasLeftAgain()
+    public void A_floorer_sounds_each_landing_and_once_when_the_toy_has_left_again()
     {
         var floorer = Box.Hand.Get<Floorer>()!;
         var (thud, swish) = (Sound(), Sound());
@@ -45,7 +45,7 @@ public sealed class FloorTests : ToyBoxTest
     [InlineData(0f, 0f, 1f, 0f, false)]
     [InlineData(0f, -1.5f, 0f, -1f, false)]
     [InlineData(41f, -0.5f, 0f, -1f, false)]
-    public void AToyLandsOnlyIfItsLastStepWentDownThroughTheFloor(float x, float height, float vx, float vy, bool lands)
+    public void A_toy_lands_only_if_its_last_step_went_down_through_the_floor(float x, float height, float vx, float vy, bool lands)
     {
         var toy = Box.Toy(new(x, Standing + height), Make.Socket("anywhere"));
         toy.Moveable!.Velocity = new(vx, vy);
@@ -60,7 +60,7 @@ public sealed class FloorTests : ToyBoxTest
     [InlineData(0f, 0.00004f, null)]
     [InlineData(0f, 0.0001f, "risen")]
     [InlineData(41f, 0f, "past the end")]
-    public void AStandingToyStaysOnTheFloorUntilItRisesOrPassesTheEnd(float x, float y, string? departure)
+    public void A_standing_toy_stays_on_the_floor_until_it_rises_or_passes_the_end(float x, float y, string? departure)
     {
         var toy = Box.Toy(0f);
         string? heard = null;

@@ -20,7 +20,7 @@ public sealed class DraggerTests : ToyBoxTest
     }
 
     [Fact]
-    public void ASimpleDraggerSettlesWhereTheFingerLeftIt()
+    public void A_simple_dragger_settles_where_the_finger_left_it()
     {
         m_Knob.Object.Author<SimpleDragger>(dragger => (dragger.m_Moveable, dragger.m_Grabbable) = (m_Knob, m_Hold));
 
@@ -33,7 +33,7 @@ public sealed class DraggerTests : ToyBoxTest
     }
 
     [Fact]
-    public void ASignalledDraggerOnlySetsTheVelocityAndOnlyWhileHeld()
+    public void A_signalled_dragger_only_sets_the_velocity_and_only_while_held()
     {
         var driver = m_Knob.Object.Add<SignalingSpotDriver>();
         var isTap = m_Knob.Object.Author<IsGrabbableTap>(tap => tap.m_GrabbableProvider = m_Hold);

@@ -10,7 +10,7 @@ public sealed class InventoryTests : GameTest
     public InventoryTests() => m_Table = Make.Socket("table");
 
     [Fact]
-    public void TheKindsOfAnEntryShareItsSupplyAndAreHandedOutAsCopies()
+    public void The_kinds_of_an_entry_share_its_supply_and_are_handed_out_as_copies()
     {
         var manager = Stock.Of((3, "apple pear"));
         var entry = manager.Inventory!.Catalog["apple"];
@@ -28,7 +28,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void StashedPiecesLeaveTheirSocketsFirstAndComeBackOldestFirst()
+    public void Stashed_pieces_leave_their_sockets_first_and_come_back_oldest_first()
     {
         var manager = Stock.Of((2, "apple"));
         var (first, second) = (m_Table.Give("apple"), m_Table.Give("apple"));
@@ -45,7 +45,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void ASingleIsItselfHandedOutEvenToSomebodyWhoAsksBeforeTheInventoryWakes()
+    public void A_single_is_itself_handed_out_even_to_somebody_who_asks_before_the_inventory_wakes()
     {
         var root = SceneObject.Asleep("inventory");
         var singles = Make.Place("singles", default, root.Transform);
@@ -62,7 +62,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void StashingAPieceThatIsBackAlreadyChangesNothing()
+    public void Stashing_a_piece_that_is_back_already_changes_nothing()
     {
         var manager = Stock.Of((1, "teddy"));
         var teddy = m_Table.Give("teddy");
@@ -77,7 +77,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void APieceThatWasHandedOutButNeverMovedCanBeGivenBack()
+    public void A_piece_that_was_handed_out_but_never_moved_can_be_given_back()
     {
         var manager = Stock.Of((2, "apple"));
 
@@ -87,7 +87,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void AStackIsStashedPieceByPieceFromItsBase()
+    public void A_stack_is_stashed_piece_by_piece_from_its_base()
     {
         var manager = Stock.Of((3, "a b c"));
         var stack = m_Table.Give("a");
@@ -102,7 +102,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void FaultyContentIsNamedAndPassedOver()
+    public void Faulty_content_is_named_and_passed_over()
     {
         var manager = Stock.Of((2, "apple apple"), (5, "apple"));
         var stranger = Make.Piece("stranger").As("Apple", m_Table.Object);
@@ -120,7 +120,7 @@ public sealed class InventoryTests : GameTest
     }
 
     [Fact]
-    public void WithoutAManagerNothingIsInStockAndStashingLeavesAStackAlone()
+    public void Without_a_manager_nothing_is_in_stock_and_stashing_leaves_a_stack_alone()
     {
         var stack = Make.Piece("base");
         stack.Socket!.Attach(Make.Piece("top"));

@@ -16,7 +16,7 @@ public sealed class KindTests : GameTest
     [InlineData("a", true, "aaaaa")]
     [InlineData("", false, "")]
     [InlineData("", true, "")]
-    public void AShortListGoesRoundInItsOrder(string kinds, bool atRandom, string drawn)
+    public void A_short_list_goes_round_in_its_order(string kinds, bool atRandom, string drawn)
     {
         var list = Stock.List(kinds);
 
@@ -24,7 +24,7 @@ public sealed class KindTests : GameTest
     }
 
     [Fact]
-    public void ARandomDrawNeitherRepeatsNorStepsBack()
+    public void A_random_draw_neither_repeats_nor_steps_back()
     {
         var list = Stock.List("a b c d e");
 
@@ -34,7 +34,7 @@ public sealed class KindTests : GameTest
     }
 
     [Fact]
-    public void AListCanStartAnywhereBeShuffledAndBeReadFromItsEnd()
+    public void A_list_can_start_anywhere_be_shuffled_and_be_read_from_its_end()
     {
         var list = Stock.List("a b c d e f g");
         Assert.Equal("g", list.GetSKUAt(-1));
@@ -51,7 +51,7 @@ public sealed class KindTests : GameTest
     [InlineData("a c", true, "aca")]
     [InlineData("b", false, "abc")]
     [InlineData("", true, "abc")]
-    public void AListProviderPassesOverWhatIsOutOfStockAndSignalsEachDraw(string inStock, bool requiresSupply, string drawn)
+    public void A_list_provider_passes_over_what_is_out_of_stock_and_signals_each_draw(string inStock, bool requiresSupply, string drawn)
     {
         Stock.Of((2, inStock));
         var provider = Provider("a b c");
@@ -63,7 +63,7 @@ public sealed class KindTests : GameTest
     }
 
     [Fact]
-    public void ASwitchingProviderMovesOnWhenSignalledOrOutOfStock()
+    public void A_switching_provider_moves_on_when_signalled_or_out_of_stock()
     {
         Stock.Of((2, "a c"));
         var flip = m_Fixture.Author<SignalOnEnable>(it => it.Enabled = false);
@@ -85,7 +85,7 @@ public sealed class KindTests : GameTest
     [InlineData("sock", true, "")]
     [InlineData("sock", false, "xx")]
     [InlineData("stone", false, "")]
-    public void AMappedProviderOffersWhatAKindTurnsInto(string input, bool requiresSupply, string drawn)
+    public void A_mapped_provider_offers_what_a_kind_turns_into(string input, bool requiresSupply, string drawn)
     {
         Stock.Of((2, "b j k"));
         var map = Stock.Map(m_Fixture, ("dough", "b"), ("apple pear", "j x k"), ("sock", "x"), ("dough", "k"));

@@ -8,7 +8,7 @@ public sealed class RoadTests : ToyBoxTest
     private const float RightLimit = ToyBox.HalfWidth - ToyBox.Inset;
 
     [Fact]
-    public void AToyIsPickedUpFollowsTheFingerFallsAndLands()
+    public void A_toy_is_picked_up_follows_the_finger_falls_and_lands()
     {
         var toy = Box.Toy(0f);
 
@@ -28,7 +28,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void AThrownToyFliesOnSlidesOutAndComesToATrueRest()
+    public void A_thrown_toy_flies_on_slides_out_and_comes_to_a_true_rest()
     {
         var toy = Box.Toy(-3f);
 
@@ -46,7 +46,7 @@ public sealed class RoadTests : ToyBoxTest
     [InlineData(1f, false, -0.5f)]
     [InlineData(-1f, false, 0.5f)]
     [InlineData(1f, true, -0.85f * 0.4f)]
-    public void AToyBouncesOffTheEndsOfTheScene(float speed, bool isOnFloor, float rebound)
+    public void A_toy_bounces_off_the_ends_of_the_scene(float speed, bool isOnFloor, float rebound)
     {
         Box.Projector.ParallaxPosition = new(speed * ToyBox.PanRange, 0f);
         var toy = isOnFloor ? Box.Toy(speed * 8f) : Box.Toy(new(speed * 8f, 3f), Box.Air);
@@ -63,7 +63,7 @@ public sealed class RoadTests : ToyBoxTest
     [InlineData(11f, 0f, 0.1f, 0f, 0.09f, -0.03f)]
     [InlineData(0f, 7f, 0.1f, 0.515f, 0.1f, 0.45f)]
     [InlineData(0f, 8f, 0.1f, -0.1f, 0.1f, -0.115f)]
-    public void AToyThrownOutOfViewIsBroughtDownEarly(float x, float y, float vx, float vy, float nextVx, float nextVy)
+    public void A_toy_thrown_out_of_view_is_brought_down_early(float x, float y, float vx, float vy, float nextVx, float nextVy)
     {
         var body = Box.Toy(new(x, y), Box.Air).Moveable!;
         body.Velocity = new(vx, vy);
@@ -74,7 +74,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void AHeldToyStopsAtTheFloorAndAtTheEndOfTheScene()
+    public void A_held_toy_stops_at_the_floor_and_at_the_end_of_the_scene()
     {
         Box.Projector.ParallaxPosition = new(ToyBox.PanRange, 0f);
         var toy = Box.Toy(0f);
@@ -87,7 +87,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyLetGoBelowTheFloorNeverFallsThroughIt()
+    public void A_toy_let_go_below_the_floor_never_falls_through_it()
     {
         // Each starts exactly on the floor, where only rounding says on which side it is; a small first step shows that.
         Box.Floor.RightPoint!.Position += new Vector2(0f, -1.7f);
@@ -100,7 +100,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void TheFrontToyIsPickedUpAndATapBringsOneToTheFront()
+    public void The_front_toy_is_picked_up_and_a_tap_brings_one_to_the_front()
     {
         var (back, front) = (Box.Toy(0f), Box.Toy(0.6f));
 
@@ -114,7 +114,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void TwoFingersCarryTwoToysAndACancelledOneDropsItsToy()
+    public void Two_fingers_carry_two_toys_and_a_cancelled_one_drops_its_toy()
     {
         var (left, right) = (Box.Toy(-2f), Box.Toy(2f));
         var (first, second) = (Carry(left, -3f, 1f), Carry(right, 3f, 2f));
@@ -131,7 +131,7 @@ public sealed class RoadTests : ToyBoxTest
     [Theory]
     [InlineData(TouchAreaGrabber.GrabberMode.FirstTouch, false)]
     [InlineData(TouchAreaGrabber.GrabberMode.LastTouch, true)]
-    public void TheModeSaysWhichOfTwoFingersKeepsAToy(TouchAreaGrabber.GrabberMode mode, bool isStillHeld)
+    public void The_mode_says_which_of_two_fingers_keeps_a_toy(TouchAreaGrabber.GrabberMode mode, bool isStillHeld)
     {
         var toy = Box.Toy(0f);
         toy.Get<TouchAreaGrabber>()!.m_Mode = mode;
@@ -144,7 +144,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyHeldWhileTheSceneIsSwitchedOffStaysInItAndFallsWhenItIsBack()
+    public void A_toy_held_while_the_scene_is_switched_off_stays_in_it_and_falls_when_it_is_back()
     {
         var toy = Box.Toy(0f);
         Carry(toy, 0f, 1f);
@@ -158,7 +158,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void AFrameWithHeldFallingSlidingAndRestingToysAllocatesNothing()
+    public void A_frame_with_held_falling_sliding_and_resting_toys_allocates_nothing()
     {
         for (var i = 0; i < 20; i++) Box.Toy(i - 25f);
         var (held, sliding) = (Box.Toy(0f), Box.Toy(3f));
@@ -176,7 +176,7 @@ public sealed class RoadTests : ToyBoxTest
     }
 
     [Fact]
-    public void ADraggerThatLacksACollaboratorSaysSoAndMovesNothing()
+    public void A_dragger_that_lacks_a_collaborator_says_so_and_moves_nothing()
     {
         var toy = Box.Toy(0f);
         Box.Hand.Get<PieceDragger>()!.m_Floorer = null;

@@ -11,7 +11,7 @@ public sealed class PanTests : ToyBoxTest
     private PanTargetTracker Tracker => Box.Pan.Tracker!;
 
     [Fact]
-    public void TheSceneAndItsToysFollowAFingerOnTheBackground()
+    public void The_scene_and_its_toys_follow_a_finger_on_the_background()
     {
         var toy = Box.Toy(1f);
 
@@ -23,7 +23,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void AFlungViewRunsOutAndStops()
+    public void A_flung_view_runs_out_and_stops()
     {
         var finger = Press(4f, 2f).DragTo(Box.Pixel(-4f, 2f), 40);
         var released = Box.ViewX;
@@ -38,7 +38,7 @@ public sealed class PanTests : ToyBoxTest
     [Theory]
     [InlineData(1f)]
     [InlineData(-1f)]
-    public void TheViewBleedsPastAnEndAndSpringsBackWithoutSwingingThrough(float side)
+    public void The_view_bleeds_past_an_end_and_springs_back_without_swinging_through(float side)
     {
         Box.Projector.ParallaxPosition = new(side * ToyBox.PanRange, 0f);
 
@@ -51,7 +51,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void AHardFlingAtAnEndComesBackToIt()
+    public void A_hard_fling_at_an_end_comes_back_to_it()
     {
         Box.Projector.ParallaxPosition = new(5f, 0f);
 
@@ -62,7 +62,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void TheViewDoesNotPanWithAFingerThatHoldsAToyButWithASecondOne()
+    public void The_view_does_not_pan_with_a_finger_that_holds_a_toy_but_with_a_second_one()
     {
         var toy = Box.Toy(-4f);
 
@@ -75,7 +75,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void ThePanLetsGoOfAFingerThatSlidesOntoAToyEarly()
+    public void The_pan_lets_go_of_a_finger_that_slides_onto_a_toy_early()
     {
         var toy = Box.Toy(0f);
         toy.Get<TouchArea>()!.UseUnboundTouches = true;
@@ -88,7 +88,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void AGrabberThatIsSwitchedOffLetsGoOfItsFinger()
+    public void A_grabber_that_is_switched_off_lets_go_of_its_finger()
     {
         var finger = Press(4f, 2f).DragTo(Box.Pixel(1f, 2f), 20).Hold(60);
 
@@ -105,7 +105,7 @@ public sealed class PanTests : ToyBoxTest
     [InlineData(-19.95f, 0f, 0.01f, 0.1f, 0.005f)]
     [InlineData(19f, -0.5f, -0.01f, 0.1f, 0.01f)]
     [InlineData(19f, -0.5f, -0.01f, 0f, -0.01f)]
-    public void APullIsBentSoThatThePanCoastsToItsEndButByNoMoreThanTwiceItsSize(
+    public void A_pull_is_bent_so_that_the_pan_coasts_to_its_end_but_by_no_more_than_twice_its_size(
         float view, float velocity, float pull, float damping, float expected)
     {
         Box.Projector.ParallaxPosition = new(view, 0f);
@@ -115,7 +115,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyDraggedToTheEdgePansTheViewUpToTheEndOfTheScene()
+    public void A_toy_dragged_to_the_edge_pans_the_view_up_to_the_end_of_the_scene()
     {
         var toy = Box.Toy(0f);
 
@@ -128,7 +128,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyPickedUpAtTheEdgePansNothingUntilItMovesOutwards()
+    public void A_toy_picked_up_at_the_edge_pans_nothing_until_it_moves_outwards()
     {
         var finger = Carry(Box.Toy(8f), 6f, 0f);
         Assert.Equal(0f, Box.ViewX, 0.001f);
@@ -140,7 +140,7 @@ public sealed class PanTests : ToyBoxTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ATargetThatIsGonePullsNoMore(bool isDestroyed)
+    public void A_target_that_is_gone_pulls_no_more(bool isDestroyed)
     {
         var toy = Box.Toy(0f);
         if (isDestroyed) Tracker.Add(toy.Moveable, default);
@@ -158,7 +158,7 @@ public sealed class PanTests : ToyBoxTest
     [InlineData(1f, 1f, 0.08f)]
     [InlineData(0.5f, 0f, 0.08f)]
     [InlineData(0.5f, 1f, 0f)]
-    public void SettingsAtTheEndsOfTheirRangesStillPan(float safeArea, float fade, float damping)
+    public void Settings_at_the_ends_of_their_ranges_still_pan(float safeArea, float fade, float damping)
     {
         (Tracker.m_SafeArea, Tracker.m_ResponseFade, Tracker.Damper!.m_Damping) = (safeArea, fade, damping);
         var target = Make.Body("target");
@@ -175,7 +175,7 @@ public sealed class PanTests : ToyBoxTest
     [InlineData(0f, 0f, -20f, 20f)]
     [InlineData(5f, 10f, -12.5f, 7.5f)]
     [InlineData(21f, 0f, -41f, 0f)]
-    public void ToysAreConfinedToWhatPanningCanShowAtTheirDepth(float view, float depth, float left, float right)
+    public void Toys_are_confined_to_what_panning_can_show_at_their_depth(float view, float depth, float left, float right)
     {
         const float Reach = ToyBox.HalfWidth - ToyBox.Inset;
         Box.Projector.ParallaxPosition = new(view, 0f);
@@ -187,7 +187,7 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void TheSkyRunsThroughItsColoursFromTheLeftEndToTheRight()
+    public void The_sky_runs_through_its_colours_from_the_left_end_to_the_right()
     {
         var sky = Make.Place("sky").Add<SkyGradient>();
         sky.Object.Author<PanGradientController>(c =>
@@ -202,7 +202,7 @@ public sealed class PanTests : ToyBoxTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AConditionalTargetIsFollowedUntilItsConditionEndsOrItIsPutAway(bool isPutAway)
+    public void A_conditional_target_is_followed_until_its_condition_ends_or_it_is_put_away(bool isPutAway)
     {
         var car = Make.Body("car", Box.Fixtures);
         var hold = car.Object.Add<Grabbable>();

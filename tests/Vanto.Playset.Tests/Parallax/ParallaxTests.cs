@@ -10,7 +10,7 @@ public sealed class ParallaxTests : ToyBoxTest
     [InlineData(10f, 0.5f)]
     [InlineData(90f, 0.1f)]
     [InlineData(-2f, 1.25f)]
-    public void ANodeFollowsThePanByItsDepth(float depth, float share)
+    public void A_node_follows_the_pan_by_its_depth(float depth, float share)
     {
         var node = Node(new(3f, 2f), depth);
 
@@ -21,7 +21,7 @@ public sealed class ParallaxTests : ToyBoxTest
     }
 
     [Fact]
-    public void ANodeGivenAnotherParentKeepsItsPlaceAndDepth()
+    public void A_node_given_another_parent_keeps_its_place_and_depth()
     {
         var (cloud, hill) = (Node(new(3f, 2f), 30f), Node(new(-1f, 0f), 10f));
         hill.Transform.LocalScale = new(2f);
@@ -35,7 +35,7 @@ public sealed class ParallaxTests : ToyBoxTest
     }
 
     [Fact]
-    public void AnAnchoredBodyKeepsItsOffsetAndFeelsAShareOfTheMove()
+    public void An_anchored_body_keeps_its_offset_and_feels_a_share_of_the_move()
     {
         var (hill, kite) = (Node(new(3f, 2f), 10f), Make.Body("kite"));
         kite.Object.Author<ParallaxAnchor>(anchor => (anchor.Dock, anchor.m_MotionScale) = (hill, 0.25f));

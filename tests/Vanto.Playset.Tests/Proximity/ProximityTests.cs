@@ -13,7 +13,7 @@ public sealed class ProximityTests : GameTest
     [InlineData(3f, 3f, "3 3 3")]
     [InlineData(1f, 5f, "1 3 3 3 5")]
     [InlineData(6f, 9f, "")]
-    public void AQueryIncludesBothEndsAlsoAfterTheMapHasPanned(float min, float max, string expected)
+    public void A_query_includes_both_ends_also_after_the_map_has_panned(float min, float max, string expected)
     {
         foreach (var x in new[] { 3f, 5f, 3f, 1f, 3f }) Make.Socket($"{x}", new(x, x), m_Map.Transform).Object.Add<SocketProximityPoint>();
         Names(0f, 0f);
@@ -24,7 +24,7 @@ public sealed class ProximityTests : GameTest
     }
 
     [Fact]
-    public void TheSocketOnAPieceFollowsThePieceIntoTheMapAlongItAndOutAgain()
+    public void The_socket_on_a_piece_follows_the_piece_into_the_map_along_it_and_out_again()
     {
         Make.Socket("shelf", new(5f, 0f), m_Map.Transform).Object.Add<SocketProximityPoint>();
         var piece = Make.Piece("block");
@@ -42,7 +42,7 @@ public sealed class ProximityTests : GameTest
     }
 
     [Fact]
-    public void AMoveablePointChangesMapsStaysWhileDisabledAndLeavesWhenDestroyed()
+    public void A_moveable_point_changes_maps_stays_while_disabled_and_leaves_when_destroyed()
     {
         var (first, second) = (new SceneObject("first").Add<PlainMap>(), new SceneObject("second").Add<PlainMap>());
         var body = Make.Body("body", first.Transform);
@@ -58,7 +58,7 @@ public sealed class ProximityTests : GameTest
     }
 
     [Fact]
-    public void AProviderReportsWhatItsProcessorMakesOfThePointsInRangeOnce()
+    public void A_provider_reports_what_its_processor_makes_of_the_points_in_range_once()
     {
         ProximityPointMap<IProximityPoint>?[] maps = [Make.Place("first").Add<PlainMap>(), null, Make.Place("second").Add<PlainMap>()];
         foreach (var x in new[] { 2f, 3f, 5f, 7f, 8f })

@@ -16,7 +16,7 @@ public sealed class PlaysetLoopTests : GameTest
     private static bool[] AudioSwitches => [AudioOnEnable.IsEnabled, MusicManager.IsEnabled, SocketAudio.IsEnabled];
 
     [Fact]
-    public void TheStepsRunInTheirOrder()
+    public void The_steps_run_in_their_order()
     {
         var root = new ToyBox().Root;
         root.Author<UIManager>().AddDriver(Step("controls"));
@@ -36,7 +36,7 @@ public sealed class PlaysetLoopTests : GameTest
     }
 
     [Fact]
-    public void NothingMovesOrSoundsUntilAllChecksPassAtOnceOrWhileTheSceneIsPaused()
+    public void Nothing_moves_or_sounds_until_all_checks_pass_at_once_or_while_the_scene_is_paused()
     {
         var controller = Open();
         controller.Object.Author<SpotManager>().AddDriver(Step("spots"));
@@ -66,7 +66,7 @@ public sealed class PlaysetLoopTests : GameTest
     [Theory]
     [InlineData(true, "home", 0f)]
     [InlineData(false, "restored", 1f)]
-    public void TheMusicFadesOnlyIfTheWayHomeIsOpen(bool isOpen, string outcome, float volume)
+    public void The_music_fades_only_if_the_way_home_is_open(bool isOpen, string outcome, float volume)
     {
         var shell = new Shell(m_Ran, isOpen);
         PlaysetSceneController.Shell = shell;

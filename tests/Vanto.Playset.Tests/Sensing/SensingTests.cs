@@ -13,7 +13,7 @@ public sealed class SensingTests : ToyBoxTest
     [InlineData(0f, 1f, 2, false, "trigger")]
     [InlineData(0f, 0f, 2, true, "trigger")]
     [InlineData(0.6f, 0f, 2, false, "")]
-    public void ASensorTellsTapsFromOtherTouches(float x, float travel, int frames, bool isCancelled, string expected)
+    public void A_sensor_tells_taps_from_other_touches(float x, float travel, int frames, bool isCancelled, string expected)
     {
         var sensor = Sensor(default);
         List<string> heard = [];
@@ -29,7 +29,7 @@ public sealed class SensingTests : ToyBoxTest
     }
 
     [Fact]
-    public void ASensorHearsAFingerOnlyInFrontOfTheToyThatTakesIt()
+    public void A_sensor_hears_a_finger_only_in_front_of_the_toy_that_takes_it()
     {
         var (toy, sensor) = (Box.Toy(0f), Sensor(new(0f, Standing)));
         var triggers = 0;
@@ -47,7 +47,7 @@ public sealed class SensingTests : ToyBoxTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void APassiveGrabEndsWithACancelledFingerOrWithItsGrabber(bool isCancelled)
+    public void A_passive_grab_ends_with_a_cancelled_finger_or_with_its_grabber(bool isCancelled)
     {
         var sensor = Sensor(default);
         var hold = sensor.Object.Add<Grabbable>();
@@ -66,7 +66,7 @@ public sealed class SensingTests : ToyBoxTest
     [InlineData(0.45f, true, false)]
     [InlineData(0f, true, true)]
     [InlineData(0.45f, false, true)]
-    public void ADoorOverTheRimOfAToyBlocksFingersThereIfItIsInFront(float x, bool isInFront, bool isTaken)
+    public void A_door_over_the_rim_of_a_toy_blocks_fingers_there_if_it_is_in_front(float x, bool isInFront, bool isTaken)
     {
         var toy = Box.Toy(0f);
         toy.Get<BlockableTouchArea>()!.BlockerLayer = 1 << DoorLayer;

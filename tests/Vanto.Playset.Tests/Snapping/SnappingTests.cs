@@ -9,7 +9,7 @@ namespace Tests.Snapping;
 public sealed class SnappingTests : ToyBoxTest
 {
     [Fact]
-    public void AToyLetGoBetweenShelvesSnapsOntoTheFreeOneNearestToItsFoot()
+    public void A_toy_let_go_between_shelves_snaps_onto_the_free_one_nearest_to_its_foot()
     {
         Box.Shelf(1.9f, 0.9f);
         Box.Toy(default, Box.Shelf(2f, 0f));
@@ -28,7 +28,7 @@ public sealed class SnappingTests : ToyBoxTest
     [InlineData(1f, 0.5f, true)]
     [InlineData(1.01f, 0f, false)]
     [InlineData(0f, 0.51f, false)]
-    public void TheLimitsOfDistanceAndSpeedAreIncluded(float distance, float speed, bool snaps)
+    public void The_limits_of_distance_and_speed_are_included(float distance, float speed, bool snaps)
     {
         Box.Snapping.SpeedLimit = 0.5f;
         var shelf = Box.Shelf(0f, 0f);
@@ -39,7 +39,7 @@ public sealed class SnappingTests : ToyBoxTest
     }
 
     [Fact]
-    public void ToysStackAfterAPanAndThePluckedOneTakesThoseAboveItAlong()
+    public void Toys_stack_after_a_pan_and_the_plucked_one_takes_those_above_it_along()
     {
         var toys = Enumerable.Range(0, 4).Select(i => Box.Toy(10f - 1.5f * i)).ToArray();
         Box.Projector.ParallaxPosition = new(8f, 0f);
@@ -56,7 +56,7 @@ public sealed class SnappingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyOnTheFloorIsNotSnappedUp()
+    public void A_toy_on_the_floor_is_not_snapped_up()
     {
         Box.Shelf(2f, ToyBox.FloorY + 0.2f);
         var toy = Box.Toy(2f);
@@ -67,7 +67,7 @@ public sealed class SnappingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyIsNeverOfferedASocketOnItself()
+    public void A_toy_is_never_offered_a_socket_on_itself()
     {
         var toy = Box.Toy(0f);
         var lap = Box.Holder(0f, 0f);
@@ -84,7 +84,7 @@ public sealed class SnappingTests : ToyBoxTest
     [InlineData(false, false, false, false, false)]
     [InlineData(true, true, false, false, true)]
     [InlineData(true, false, true, true, false)]
-    public void ABlockerCoversWhatLiesBehindIt(bool isInFront, bool isMapOff, bool allowsEating, bool blocksToys, bool blocksMouths)
+    public void A_blocker_covers_what_lies_behind_it(bool isInFront, bool isMapOff, bool allowsEating, bool blocksToys, bool blocksMouths)
     {
         var shelf = Box.Shelf(0f, 0f);
         var door = Make.Place("door");
@@ -107,7 +107,7 @@ public sealed class SnappingTests : ToyBoxTest
     [InlineData(Rule.SocketTypeRequiresPieceType, false, false, true)]
     [InlineData(Rule.SocketTypeExcludesPieceType, true, true, false)]
     [InlineData(Rule.SocketTypeExcludesPieceType, true, false, true)]
-    public void AMarkedSocketRequiresOrRefusesMarkedToys(Rule mode, bool isSocketMarked, bool isToyMarked, bool snaps)
+    public void A_marked_socket_requires_or_refuses_marked_toys(Rule mode, bool isSocketMarked, bool isToyMarked, bool snaps)
     {
         var rule = Make.Place("rule");
         var (socketMark, toyMark) = (rule.Add<AirSpot>(), rule.Add<Dropper>());
@@ -122,7 +122,7 @@ public sealed class SnappingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AMissingMapIsSkippedWithAWarning()
+    public void A_missing_map_is_skipped_with_a_warning()
     {
         Box.Snapping.m_ProximityMaps.Insert(0, null);
         var shelf = Box.Shelf(0f, 0f);
@@ -134,7 +134,7 @@ public sealed class SnappingTests : ToyBoxTest
     [Theory]
     [InlineData(0f, 1f)]
     [InlineData(0.5f, 0.5f)]
-    public void AToyThatSnapsOntoAStackPushesTheFixtureBelow(float clamp, float push)
+    public void A_toy_that_snaps_onto_a_stack_pushes_the_fixture_below(float clamp, float push)
     {
         var swing = Box.Shelf(3f, 0f);
         var force = swing.Object.Author<SnappingForce>(f => f.m_ForceClamp = clamp);
@@ -152,7 +152,7 @@ public sealed class SnappingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AScaleSpringPopsASocketUpUntilAToyResetsIt()
+    public void A_scale_spring_pops_a_socket_up_until_a_toy_resets_it()
     {
         var spring = Box.Holder(0f, 0f).Author<SocketScaleSpring>();
         var resetter = spring.Object.Author<SocketScaleSpringResetter>(it => it.Spring = spring);

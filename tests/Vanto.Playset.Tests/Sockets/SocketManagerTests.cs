@@ -8,7 +8,7 @@ public sealed class SocketManagerTests : GameTest
     private readonly List<string> m_Ran = [];
 
     [Fact]
-    public void TheFirstLivingSocketOfferedByPriorityWins()
+    public void The_first_living_socket_offered_by_priority_wins()
     {
         var (gone, wanted) = (Make.Socket("gone"), Make.Socket("wanted"));
         gone.DestroyNow();
@@ -21,7 +21,7 @@ public sealed class SocketManagerTests : GameTest
     }
 
     [Fact]
-    public void ADriverMayChangeTheRegistryWhileItRuns()
+    public void A_driver_may_change_the_registry_while_it_runs()
     {
         var (leaver, newcomer, last) = (Named("leaver", 3), Named("newcomer", 2), Named("last", 1));
         m_Manager.AddDriver(last);
@@ -40,7 +40,7 @@ public sealed class SocketManagerTests : GameTest
     }
 
     [Fact]
-    public void ADelayedCallRunsOnceAfterTheDriversAndOneThatItAsksForInTheNextStep()
+    public void A_delayed_call_runs_once_after_the_drivers_and_one_that_it_asks_for_in_the_next_step()
     {
         m_Manager.AddDriver(Named("driver", 0));
         m_Manager.DelayCall += () =>

@@ -10,7 +10,7 @@ public sealed class SocketTests : GameTest
     private readonly Piece m_Piece = Make.Piece("piece");
 
     [Fact]
-    public void AMoveBetweenSocketsIsToldInOrderWithTheHolderOfTheMoment()
+    public void A_move_between_sockets_is_told_in_order_with_the_holder_of_the_moment()
     {
         m_A.Attach(m_Piece);
         var heard = new List<string>();
@@ -43,7 +43,7 @@ public sealed class SocketTests : GameTest
     }
 
     [Fact]
-    public void AStackCarriesItsTotalsAndItsEventsToItsNewBase()
+    public void A_stack_carries_its_totals_and_its_events_to_its_new_base()
     {
         var (middle, top) = (Make.Piece("middle", 2f), Make.Piece("top", 4f));
         m_A.Attach(m_Piece);
@@ -63,7 +63,7 @@ public sealed class SocketTests : GameTest
     }
 
     [Fact]
-    public void APieceTakesOnItsSocketsScaleAndTurnAndLeavesThemBehind()
+    public void A_piece_takes_on_its_sockets_scale_and_turn_and_leaves_them_behind()
     {
         (m_A.Scale, m_A.Transform.Angle, m_Piece.Transform.XY) = (-1f, 30f, new(2f, 1f));
 
@@ -76,7 +76,7 @@ public sealed class SocketTests : GameTest
     }
 
     [Fact]
-    public void APieceCannotGoIntoItselfOrOntoWhatItCarries()
+    public void A_piece_cannot_go_into_itself_or_onto_what_it_carries()
     {
         var rider = Make.Piece("rider");
         var hand = Make.Socket("hand", default, m_Piece.Transform);
@@ -94,7 +94,7 @@ public sealed class SocketTests : GameTest
     [InlineData("will attach")]
     [InlineData("added")]
     [InlineData("did attach")]
-    public void APieceThatAListenerSendsElsewhereEndsUpInExactlyOneSocket(string moment)
+    public void A_piece_that_a_listener_sends_elsewhere_ends_up_in_exactly_one_socket(string moment)
     {
         var elsewhere = Make.Socket("elsewhere");
         m_A.Attach(m_Piece);
@@ -115,7 +115,7 @@ public sealed class SocketTests : GameTest
     }
 
     [Fact]
-    public void WhatIsStackedOnAPieceAsItArrivesCountsOnce()
+    public void What_is_stacked_on_a_piece_as_it_arrives_counts_once()
     {
         m_A.OnWillAttach += (_, _) => m_Piece.Socket!.Attach(Make.Piece("rider"));
 

@@ -15,7 +15,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void APiecePopsUpAfterTheDelayAndAnotherWhenAFingerHasTakenIt()
+    public void A_piece_pops_up_after_the_delay_and_another_when_a_finger_has_taken_it()
     {
         Stock.In(Box, (5, "apple pear"));
         var slot = Basket("apple pear");
@@ -36,7 +36,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void APieceTakenWhileItGrowsIsWholeAndTheWaitStartsAfresh()
+    public void A_piece_taken_while_it_grows_is_whole_and_the_wait_starts_afresh()
     {
         Stock.In(Box, (5, "apple"));
         var slot = Basket("apple");
@@ -53,7 +53,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyThatIsStashedFromTheFloorFallsWhenItComesBackInTheAir()
+    public void A_toy_that_is_stashed_from_the_floor_falls_when_it_comes_back_in_the_air()
     {
         Stock.In(Box, (1, "apple"));
         var toy = (Piece)Box.Air.Give("apple");
@@ -68,7 +68,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void AToyThatIsStashedInTheHandComesBackFreeAndCanBeCarriedAgain()
+    public void A_toy_that_is_stashed_in_the_hand_comes_back_free_and_can_be_carried_again()
     {
         Stock.In(Box, (1, "gem"));
         var slot = Basket("gem");
@@ -89,7 +89,7 @@ public sealed class SpawnerTests : ToyBoxTest
     [Theory]
     [InlineData(-3f, 0.8f)]
     [InlineData(9f, 0.16f)]
-    public void ThePopIsQuieterBeyondFiveUnitsFromTheListener(float listenerX, float level)
+    public void The_pop_is_quieter_beyond_five_units_from_the_listener(float listenerX, float level)
     {
         Stock.In(Box, (5, "apple"));
         var slot = Basket("apple");
@@ -107,7 +107,7 @@ public sealed class SpawnerTests : ToyBoxTest
     [InlineData("a", "x", 0, 3, "xxxaaaaa")]
     [InlineData("a b", null, 0, 9, "abababab")]
     [InlineData("none", "x", 1, 9, "--------")]
-    public void TheListsGiveWhatIsInStockAndSomethingSpecialNowAndThen(
+    public void The_lists_give_what_is_in_stock_and_something_special_now_and_then(
         string regular, string? special, int rarity, int specials, string drawn)
     {
         Stock.Of((9, "a b c"), (specials, "x"));
@@ -123,7 +123,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void ALimitCountsFruitlessSpawnsTooUntilItIsReset()
+    public void A_limit_counts_fruitless_spawns_too_until_it_is_reset()
     {
         Stock.In(Box, (1, "gem"));
         var slot = Basket("gem");
@@ -144,7 +144,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void FullAndExhaustedSuppliesAllocateNothing()
+    public void Full_and_exhausted_supplies_allocate_nothing()
     {
         Stock.In(Box, (1, "gem"));
         Basket("gem");
@@ -160,7 +160,7 @@ public sealed class SpawnerTests : ToyBoxTest
     [InlineData("dough", 0, "dough hat")]
     [InlineData("apple", 1, "juice hat")]
     [InlineData("stone", 1, "stone hat")]
-    public void AnOvenSwapsAPieceOnceAndUnderWhatItCarries(string input, int loaves, string result)
+    public void An_oven_swaps_a_piece_once_and_under_what_it_carries(string input, int loaves, string result)
     {
         Stock.In(Box, (2, "dough apple stone hat"), (loaves, "bread"), (2, "juice toast"));
         var oven = Oven(("dough", "bread"), ("bread", "toast"), ("apple", "none juice"));
@@ -177,7 +177,7 @@ public sealed class SpawnerTests : ToyBoxTest
     [Theory]
     [InlineData(1f, true)]
     [InlineData(0f, false)]
-    public void ASwapMakesTheOvenHopStraightUpIfItHasAMass(float mass, bool hops)
+    public void A_swap_makes_the_oven_hop_straight_up_if_it_has_a_mass(float mass, bool hops)
     {
         Stock.In(Box, (2, "dough bread"));
         var oven = Oven(("dough", "bread"));
@@ -195,7 +195,7 @@ public sealed class SpawnerTests : ToyBoxTest
     }
 
     [Fact]
-    public void ARiderThatTheNewPieceCannotCarryFallsToTheFloor()
+    public void A_rider_that_the_new_piece_cannot_carry_falls_to_the_floor()
     {
         var manager = Stock.In(Box, (2, "dough hat"), (1, "ball"));
         manager.Inventory!.Catalog["ball"].Pools["ball"].SourcePieceObject!.Get<Piece>()!.Socket!.Object.DestroyNow();
@@ -211,7 +211,7 @@ public sealed class SpawnerTests : ToyBoxTest
     [Theory]
     [InlineData(0f, "bread")]
     [InlineData(3f, "")]
-    public void AHeldPieceIsSwappedOnlyIfItIsLetGoInTheOven(float pull, string left)
+    public void A_held_piece_is_swapped_only_if_it_is_let_go_in_the_oven(float pull, string left)
     {
         Stock.In(Box, (2, "dough bread"));
         var oven = Oven(("dough", "bread"));

@@ -11,7 +11,7 @@ public sealed class SpotTests : GameTest
     private readonly List<string> m_Heard = [];
 
     [Fact]
-    public void EachPieceOfAStackHearsOnceOfTheSpotThatItsRulesName()
+    public void Each_piece_of_a_stack_hears_once_of_the_spot_that_its_rules_name()
     {
         var air = Make.Socket("air");
         air.Object.Author<AirSpot>(spot => spot.m_NotifyAttachedDetached = true);
@@ -28,7 +28,7 @@ public sealed class SpotTests : GameTest
     }
 
     [Fact]
-    public void AQuietSpotAndAnotherKindOfSpotAreNotHeard()
+    public void A_quiet_spot_and_another_kind_of_spot_are_not_heard()
     {
         var (quiet, other) = (Make.Socket("quiet"), Make.Socket("other"));
         quiet.Object.Add<AirSpot>();
@@ -42,7 +42,7 @@ public sealed class SpotTests : GameTest
     }
 
     [Fact]
-    public void ASplatEmitterTellsTheObserversAboveItOfAMealAtItsLayerAndLeavesTheFood()
+    public void A_splat_emitter_tells_the_observers_above_it_of_a_meal_at_its_layer_and_leaves_the_food()
     {
         var (stage, food) = (Make.Socket("stage", new(3f, 1f)), Make.Piece("pie"));
         var target = Make.Place("target", new(1f, 0f), stage.Transform);

@@ -16,7 +16,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void ThePiecesOfAllStagingsAreSetUpOnceEachInTheWayOfItsSocket()
+    public void The_pieces_of_all_stagings_are_set_up_once_each_in_the_way_of_its_socket()
     {
         var (shelf, first, second) = (Box.Shelf(3f, 1f), Staging(0f), Staging(0f));
         foreach (var kind in "a b missing c".Split()) Map(first, kind, shelf);
@@ -35,7 +35,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void APieceThatNoSocketTakesStandsAtItsPlaceOutsideThePool()
+    public void A_piece_that_no_socket_takes_stands_at_its_place_outside_the_pool()
     {
         Box.Air.Object.Get<DroppedPieceAcceptor>()!.Enabled = false;
         var staging = Staging(0f);
@@ -50,7 +50,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AHostIsAskedForEachPieceBeforeTheInventory()
+    public void A_host_is_asked_for_each_piece_before_the_inventory()
     {
         var (shelf, staging, own) = (Box.Shelf(0f, 0f), Staging(0f), Box.Toy(5f));
         own.SKU = "own";
@@ -64,7 +64,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AHostThatRestoresTheSceneKeepsPiecesAndViewAsTheyAre()
+    public void A_host_that_restores_the_scene_keeps_pieces_and_view_as_they_are()
     {
         Map(Staging(10f), "a", Box.Ground);
         m_Controller.DidAttachStagedPieces += _ => Assert.Fail("Nothing is attached.");
@@ -77,7 +77,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AnOpeningThatFailsHalfWayIsNotBegunAgain()
+    public void An_opening_that_fails_half_way_is_not_begun_again()
     {
         var staging = Staging(10f);
         Map(staging, "a", Box.Ground);
@@ -91,7 +91,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void TheViewGlidesFromTheLeftAndComesToRestOnTheStaging()
+    public void The_view_glides_from_the_left_and_comes_to_rest_on_the_staging()
     {
         Staging(10f);
 
@@ -107,7 +107,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void AStagingWithAHeightIsReachedOnBothAxes()
+    public void A_staging_with_a_height_is_reached_on_both_axes()
     {
         m_Controller.Object.Author<TiltStagingController>(it => it.m_PanController = Box.Pan);
         m_Controller.m_PanDistance = 0f;
@@ -124,7 +124,7 @@ public sealed class StagingTests : ToyBoxTest
     [InlineData("finger")]
     [InlineData("cancel")]
     [InlineData("full damping")]
-    public void AGlideThatIsStoppedOrCannotCoastLeavesTheViewWhereItIs(string reason)
+    public void A_glide_that_is_stopped_or_cannot_coast_leaves_the_view_where_it_is(string reason)
     {
         Staging(10f);
         if (reason == "full damping") Box.Pan.Damper!.m_Damping = 1f;
@@ -138,7 +138,7 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Fact]
-    public void OnlyTheCharactersOfThePresentedStagingMakeAFaceAfterTheirDelay()
+    public void Only_the_characters_of_the_presented_staging_make_a_face_after_their_delay()
     {
         Dictionary<Staging, Face> faces = [];
         foreach (var staging in new[] { Staging(-10f), Staging(10f) })

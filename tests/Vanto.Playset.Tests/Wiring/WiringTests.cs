@@ -20,7 +20,7 @@ public sealed class WiringTests : GameTest
     }
 
     [Fact]
-    public void ADispenserPutsPiecesIntoItsSocketUntilTheyRunOut()
+    public void A_dispenser_puts_pieces_into_its_socket_until_they_run_out()
     {
         Stock.Of((2, "ball"));
         var retriever = Retriever(m_Fixture.Author<SerializedPieceSKU>(kind => kind.SKU = "ball"));
@@ -35,7 +35,7 @@ public sealed class WiringTests : GameTest
     }
 
     [Fact]
-    public void ATapSwapsAnEmptyCupForAFullOneUnderWhatItCarries()
+    public void A_tap_swaps_an_empty_cup_for_a_full_one_under_what_it_carries()
     {
         var manager = Stock.Of((1, "empty"), (1, "full"), (1, "duck"));
         var cup = m_Socket.Give("empty");
@@ -58,7 +58,7 @@ public sealed class WiringTests : GameTest
     }
 
     [Fact]
-    public void WhatTheNewPieceCannotCarryStaysOnTheOldOne()
+    public void What_the_new_piece_cannot_carry_stays_on_the_old_one()
     {
         Stock.Of((1, "cup"), (1, "ball"), (1, "duck"));
         var cup = m_Socket.Give("cup");
@@ -73,7 +73,7 @@ public sealed class WiringTests : GameTest
     }
 
     [Fact]
-    public void AStasherEmptiesEveryStackOfItsSocketAndIsSilentWithoutOne()
+    public void A_stasher_empties_every_stack_of_its_socket_and_is_silent_without_one()
     {
         var manager = Stock.Of((4, "block"));
         for (var i = 0; i < 2; i++) m_Socket.Give("block").Socket.Give("block");
@@ -93,7 +93,7 @@ public sealed class WiringTests : GameTest
     [Theory]
     [InlineData(false, "a")]
     [InlineData(true, "acd")]
-    public void AContentsProviderFollowsWhatComesAndGoes(bool includesNested, string held)
+    public void A_contents_provider_follows_what_comes_and_goes(bool includesNested, string held)
     {
         Stock.Of((4, "a skipped c d"));
         var provider = m_Fixture.Author<SocketContentsProvider>(it =>
@@ -113,7 +113,7 @@ public sealed class WiringTests : GameTest
     [InlineData(false, false, "TFF", "TFF")]
     [InlineData(false, true, "TTT", "TTT")]
     [InlineData(true, true, "FFF", "TTT")]
-    public void AComponentSwitchActsOnPiecesThatComeOrGo(bool onDetach, bool recursive, string afterComing, string afterGoing)
+    public void A_component_switch_acts_on_pieces_that_come_or_go(bool onDetach, bool recursive, string afterComing, string afterGoing)
     {
         m_Fixture.Author<SetAttachedComponentTypeEnabled>(it =>
         {
@@ -134,7 +134,7 @@ public sealed class WiringTests : GameTest
     }
 
     [Fact]
-    public void ARiderIsAHandleOfItsWagonForTheFirstFingerAndOnlyWhileItRides()
+    public void A_rider_is_a_handle_of_its_wagon_for_the_first_finger_and_only_while_it_rides()
     {
         var box = new ToyBox();
         var seat = Make.Socket("seat", default, box.Fixtures);

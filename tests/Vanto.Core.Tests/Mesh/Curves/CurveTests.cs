@@ -8,7 +8,7 @@ namespace Tests.Shapes;
 public sealed class CurveTests
 {
     [Fact]
-    public void MatricesComposeRightToLeftAndUndoThemselves()
+    public void Matrices_compose_right_to_left_and_undo_themselves()
     {
         var matrix = Matrix2D.Translate(new(3f, 4f)) * Matrix2D.RotateLH(MathF.PI / 2f) * Matrix2D.SkewX(MathF.PI / 4f);
         Matrix2DDouble wide = matrix;
@@ -21,7 +21,7 @@ public sealed class CurveTests
     }
 
     [Fact]
-    public void IntegerBoundsBearNegativeSizesAndExcludeTheirHighEdges()
+    public void Integer_bounds_bear_negative_sizes_and_exclude_their_high_edges()
     {
         var bounds = Bounds(new Paths64 { Clipper.MakePath([5, 7, 9, 3]), Clipper.MakePath([6, 20]) });
 
@@ -34,14 +34,14 @@ public sealed class CurveTests
     [InlineData(2f, 1f, 1.1547005f)]
     [InlineData(1f, 1f, 0.75f)]
     [InlineData(1f, 1.0000001f, 0.75f)]
-    public void BoundsFindTheBulgeOfAnArch(float first, float second, float height) =>
+    public void Bounds_find_the_bulge_of_an_arch(float first, float second, float height) =>
         Assert.Equal(height, Bounds(BezierSegmentToPath(new(new(0, 0), new(0, first), new(1, second), new(1, 0)))).Height, 1e-5f);
 
     [Theory]
     [InlineData(0.01f)]
     [InlineData(100f)]
     [InlineData(-1e15f)]
-    public void LengthsAgreeWithAFinePolyline(float scale)
+    public void Lengths_agree_with_a_fine_polyline(float scale)
     {
         var dice = new Random(3);
         for (var i = 0; i < 50; i++)
@@ -56,7 +56,7 @@ public sealed class CurveTests
     }
 
     [Fact]
-    public void RootsAndCrossingsAreFoundWithAndWithoutACubicTerm()
+    public void Roots_and_crossings_are_found_with_and_without_a_cubic_term()
     {
         BezierSegment arch = new(new(0, 0), new(0, 1), new(1, 1), new(1, 0));
 
@@ -74,7 +74,7 @@ public sealed class CurveTests
     [InlineData(10f, 135f, 2)]
     [InlineData(0f, 229f, 3)]
     [InlineData(50f, 360f, 4)]
-    public void AnArcRunsFromItsStartThroughItsSweep(float start, float sweep, int curves)
+    public void An_arc_runs_from_its_start_through_its_sweep(float start, float sweep, int curves)
     {
         var arc = MakeArc(Vector2.One, start * Maths.RadiansPerDegree, sweep * Maths.RadiansPerDegree, 2f);
 
@@ -90,7 +90,7 @@ public sealed class CurveTests
     [InlineData(1f, false, false, 0f, 5f)]
     [InlineData(0f, false, true, 0f, 0f)]
     [InlineData(1e6f, false, true, 0f, 0f)]
-    public void AnEllipticalArcPicksItsSideAndSizeByItsFlags(float radius, bool largeArc, bool sweep, float low, float high)
+    public void An_elliptical_arc_picks_its_side_and_size_by_its_flags(float radius, bool largeArc, bool sweep, float low, float high)
     {
         var path = BuildEllipsePath(new(0f, 0f), new(10f, 0f), 0.7f, radius, radius, largeArc, sweep);
 
@@ -99,7 +99,7 @@ public sealed class CurveTests
     }
 
     [Fact]
-    public void CornerRadiiAreCutToHalfTheRectangle()
+    public void Corner_radii_are_cut_to_half_the_rectangle()
     {
         var radius = new Vector2(100f);
 

@@ -10,11 +10,11 @@ public sealed class PolygonToolkitTests : GameTest
     private static readonly Rgba32 s_Red = new(255, 0, 0), s_Blue = new(0, 0, 255);
 
     [Fact]
-    public void FixedPointRoundsHalvesToEven() =>
+    public void Fixed_point_rounds_halves_to_even() =>
         Assert.Equal([2, 4, -2, -4], new[] { 2.5f, 3.5f, -2.5f, -3.5f }.Select(units => ToFixedPoint(units / 65536f)));
 
     [Fact]
-    public void OnlySharedAreaConnectsOrIsRemoved()
+    public void Only_shared_area_connects_or_is_removed()
     {
         Paths64 square = [Square(0, 0, 10)], removed = [Square(0, 0, 1)];
 
@@ -27,18 +27,18 @@ public sealed class PolygonToolkitTests : GameTest
     [Theory]
     [InlineData(10f)]
     [InlineData(-10f)]
-    public void AnInsetIsTheBandInsideTheOutline(float width) =>
+    public void An_inset_is_the_band_inside_the_outline(float width) =>
         Assert.Equal(100 * 100 - 80 * 80, AreaOf(Inset([Square(0, 0, 100)], ToFixedPoint(width))));
 
     [Fact]
-    public void AnOffsetTakesAPolygonAsAnOpenLineUnlessToldOtherwise()
+    public void An_offset_takes_a_polygon_as_an_open_line_unless_told_otherwise()
     {
         Assert.Equal(3 * 20 + 1.5 * Math.PI - 2, AreaOf(Offset(Square(0, 0, 10), ToFixedPoint(1f))), 0.3);
         Assert.Equal(12 * 12, AreaOf(Offset(Square(0, 0, 10), ToFixedPoint(1f), JoinType.Miter, EndType.Polygon)));
     }
 
     [Fact]
-    public void SimplifyingPartsARingWhereItTouchesItself() =>
+    public void Simplifying_parts_a_ring_where_it_touches_itself() =>
         Assert.Equal([4, 4], Simplify(Clipper.MakePath([0, 0, 5, 0, 5, 5, 9, 5, 9, 9, 5, 9, 5, 5, 0, 5])).Select(ring => ring.Count));
 
     [Theory]
@@ -46,11 +46,11 @@ public sealed class PolygonToolkitTests : GameTest
     [InlineData(1f, true)]
     [InlineData(2f, false)]
     [InlineData(11f, false)]
-    public void AnOutlineBelongsToItsPolygonAndAHolesOutlineToTheHole(float x, bool inside) =>
+    public void An_outline_belongs_to_its_polygon_and_a_holes_outline_to_the_hole(float x, bool inside) =>
         Assert.Equal(inside, IsInside(At(x, 5), Square(0, 0, 10), [Square(2, 2, 6)]));
 
     [Fact]
-    public void ASegmentHitsTheNearestEdge()
+    public void A_segment_hits_the_nearest_edge()
     {
         Path64 near = Square(20, 0, 10), far = Square(0, 0, 10);
 
@@ -64,13 +64,13 @@ public sealed class PolygonToolkitTests : GameTest
     [InlineData(new[] { 0, 0, 10, 0, 10, 10, 0, 10 }, new[] { 3, 2, 1, 1, 0, 3 })]
     [InlineData(new[] { 0, 0, 10, 10, 10, 0, 0, 10 }, new[] { 3, 2, 1 })]
     [InlineData(new[] { 0, 0, 10, 10 }, new int[0])]
-    public void EarsAreClippedInAFixedOrder(int[] points, int[] indices) =>
+    public void Ears_are_clipped_in_a_fixed_order(int[] points, int[] indices) =>
         Assert.Equal(indices, LegacyTriangulator.Triangulate(Clipper.MakePath(points)));
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void BothTriangulatorsSpareHolesAndFillIslandsClockwise(bool legacy)
+    public void Both_triangulators_spare_holes_and_fill_islands_clockwise(bool legacy)
     {
         if (legacy) Triangulator.PushTriangulator(new LegacyTriangulator());
 
@@ -82,7 +82,7 @@ public sealed class PolygonToolkitTests : GameTest
     }
 
     [Fact]
-    public void AMeshBecomesItsOutlineInAnotherObjectsSpace()
+    public void A_mesh_becomes_its_outline_in_another_objects_space()
     {
         Transform toy = new SceneObject("Toy").Transform, shelf = new SceneObject("Shelf").Transform;
         (toy.LocalScale, shelf.LocalXY) = (new(2f), new(5f, 0f));
@@ -93,7 +93,7 @@ public sealed class PolygonToolkitTests : GameTest
     }
 
     [Fact]
-    public void SplittingSortsTrianglesByTheirFirstCornersColour()
+    public void Splitting_sorts_triangles_by_their_first_corners_colour()
     {
         var mesh = ColoredMeshUtil.Join([Tile(0, 10, s_Red), null, Tile(20, 10, s_Blue)], "M") ?? new();
         mesh.SetIndices([.. mesh.Indices, 3, 4, 0]);
@@ -105,7 +105,7 @@ public sealed class PolygonToolkitTests : GameTest
     }
 
     [Fact]
-    public void LaterMeshesHideEarlierOnesAndEqualColoursFlowTogether()
+    public void Later_meshes_hide_earlier_ones_and_equal_colours_flow_together()
     {
         Affine[] places = [Affine.Identity with { Origin = new(-2f, 0f, 0f) }];
 
@@ -115,7 +115,7 @@ public sealed class PolygonToolkitTests : GameTest
     }
 
     [Fact]
-    public void CuttingAndStencillingKeepOppositePartsInTheirColours()
+    public void Cutting_and_stencilling_keep_opposite_parts_in_their_colours()
     {
         var flag = ColoredMeshUtil.Join([Tile(0, 10, s_Red), Tile(10, 10, s_Blue)], "Flag");
         var tool = Tile(8, 6, default);

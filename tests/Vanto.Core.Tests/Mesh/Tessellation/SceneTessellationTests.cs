@@ -10,7 +10,7 @@ public sealed class SceneTessellationTests : GameTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ARectangleTakesTwoTrianglesAndACircleFollowsItsTolerance(bool promisedConvex)
+    public void A_rectangle_takes_two_triangles_and_a_circle_follows_its_tolerance(bool promisedConvex)
     {
         Shape box = Filled(Box(3.3f, 7.7f, 100.1f, 50f)), circle = Filled();
         MakeCircleShape(circle, new(300f, 200f), 50f);
@@ -26,7 +26,7 @@ public sealed class SceneTessellationTests : GameTest
     [Theory]
     [InlineData(FillMode.NonZero, 100)]
     [InlineData(FillMode.OddEven, 64)]
-    public void TheFillsRuleDecidesOnNestedContours(FillMode mode, double area)
+    public void The_fills_rule_decides_on_nested_contours(FillMode mode, double area)
     {
         var shape = Filled(Box(0, 0, 10, 10), Box(2, 2, 6, 6));
         shape.Fill = new GradientFill { Mode = mode };
@@ -35,11 +35,11 @@ public sealed class SceneTessellationTests : GameTest
     }
 
     [Fact]
-    public void AnOpenContourIsFilledUpToAStraightLineBetweenItsEnds() =>
+    public void An_open_contour_is_filled_up_to_a_straight_line_between_its_ends() =>
         Assert.Equal(50, Draw(Filled(Line(100, 100, 110, 100, 110, 110))).Area(), 3);
 
     [Fact]
-    public void TransformsOpacitiesAndHiddenNamesPassDownTheTree()
+    public void Transforms_opacities_and_hidden_names_pass_down_the_tree()
     {
         var shape = Stroked(Box(0, 0, 4, 4), new() { HalfThickness = 1f, Fill = new SolidFill { Color = Rgba.Black, Opacity = 0.1f } });
         shape.Fill = new SolidFill { Color = Rgba.Black, Opacity = 0.5f };
@@ -56,7 +56,7 @@ public sealed class SceneTessellationTests : GameTest
     }
 
     [Fact]
-    public void NestedClipAreasCutTheirOwnSubtreeOnlyOnEveryThread() => Parallel.For(0, 200, shift =>
+    public void Nested_clip_areas_cut_their_own_subtree_only_on_every_thread() => Parallel.For(0, 200, shift =>
     {
         var inner = Group(Filled(Box(-50, -50, 100, 100)));
         (inner.Clipper, inner.Transform) = (Group(Filled(Box(2, 1, 50, 50))), Matrix2D.Scale(new(2f)));
@@ -70,7 +70,7 @@ public sealed class SceneTessellationTests : GameTest
     });
 
     [Fact]
-    public void WhatCoversNothingGivesNoGeometry() => Assert.Empty(Draw(Group(
+    public void What_covers_nothing_gives_no_geometry() => Assert.Empty(Draw(Group(
         Filled(Line(0, 0, 5, 5)),
         new Shape { Contours = [Box(0, 0, 5, 5)], Fill = new PatternFill() },
         Stroked(Box(0, 0, 5, 5), new() { HalfThickness = Epsilon }))));
@@ -79,7 +79,7 @@ public sealed class SceneTessellationTests : GameTest
     [InlineData(float.NaN)]
     [InlineData(float.PositiveInfinity)]
     [InlineData(-1e30f)]
-    public void AShapeWithANumberOutOfRangeIsSkippedWithAWarning(float number)
+    public void A_shape_with_a_number_out_of_range_is_skipped_with_a_warning(float number)
     {
         SceneNode moved = Group(Filled(Box(0, 0, 1, 1))), clipped = Group(Filled(Box(0, 0, 1, 1)));
         moved.Transform = Matrix2D.Translate(new(number));
@@ -100,7 +100,7 @@ public sealed class SceneTessellationTests : GameTest
     [InlineData("stacked copies")]
     [InlineData("endless tree")]
     [InlineData("endless clip")]
-    public void EndlessWorkEndsInAnError(string kind)
+    public void Endless_work_ends_in_an_error(string kind)
     {
         var dice = new Random(1);
         var scribble = Line([.. Enumerable.Range(0, 20_000).Select(_ => dice.NextSingle() * 100f)]);
@@ -125,7 +125,7 @@ public sealed class SceneTessellationTests : GameTest
     [Theory]
     [InlineData(0f, "stepDistance too small")]
     [InlineData(1f, "samplingStepSize too small")]
-    public void OptionsThatWereNeverSetAreRefused(float stepDistance, string message)
+    public void Options_that_were_never_set_are_refused(float stepDistance, string message)
     {
         var error = Assert.Throws<ArgumentException>(() => Draw(Group(Filled(Box(0, 0, 1, 1))), new() { StepDistance = stepDistance }));
 
@@ -133,7 +133,7 @@ public sealed class SceneTessellationTests : GameTest
     }
 
     [Fact]
-    public void TracingPutsAPointAtEveryCornerStepAndDashEnd()
+    public void Tracing_puts_a_point_at_every_corner_step_and_dash_end()
     {
         var square = Box(0, 0, 10, 10);
 
@@ -143,7 +143,7 @@ public sealed class SceneTessellationTests : GameTest
     }
 
     [Fact]
-    public void AGeometryOfTrianglesKeepsTheirOutlineAndLosesWhatIsCoveredTwice()
+    public void A_geometry_of_triangles_keeps_their_outline_and_loses_what_is_covered_twice()
     {
         Vector2[] points = [new(0, 0), new(4, 0), new(4, 4), new(0, 4), new(2, 1), new(3, 1), new(3, 2)];
 

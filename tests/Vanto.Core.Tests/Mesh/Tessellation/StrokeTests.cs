@@ -10,7 +10,7 @@ public sealed class StrokeTests
     [InlineData(PathEnding.Chop, 20)]
     [InlineData(PathEnding.Square, 24)]
     [InlineData(PathEnding.Round, 20 + Math.PI)]
-    public void EndsAddTheirCapsEvenToALineOfNoLength(PathEnding ends, double area)
+    public void Ends_add_their_caps_even_to_a_line_of_no_length(PathEnding ends, double area)
     {
         var dots = Draw(Group(Stroked(Line(5, 5, 5, 5), new() { HalfThickness = 1f }, ends)));
 
@@ -25,7 +25,7 @@ public sealed class StrokeTests
     [InlineData(PathCorner.Beveled, 0f, 10f, 78)]
     [InlineData(PathCorner.Round, 0f, 10f, 76 + Math.PI)]
     [InlineData(PathCorner.Tipped, 0f, 1.5f, 3.5 * 3.5)]
-    public void AClosedSquareGetsAllFourCorners(PathCorner corners, float limit, float side, double area) => Assert.Equal(
+    public void A_closed_square_gets_all_four_corners(PathCorner corners, float limit, float side, double area) => Assert.Equal(
         area, Draw(Stroked(Box(0, 0, side, side), new() { HalfThickness = 1f, TippedCornerLimit = limit }, corners: corners)).Area(), 0.02);
 
     [Theory]
@@ -36,7 +36,7 @@ public sealed class StrokeTests
     [InlineData(new[] { 3f, 1f, 1f }, -1f, ".###.#...#")]
     [InlineData(new[] { 0f, 0f }, 0f, "##########")]
     [InlineData(new[] { 4f, -1f }, 0f, "##########")]
-    public void DashesFollowPatternAndOffset(float[] pattern, float offset, string expected)
+    public void Dashes_follow_pattern_and_offset(float[] pattern, float offset, string expected)
     {
         var line = Draw(Stroked(Line(0, 0, 10, 0), new() { HalfThickness = 1f, Pattern = pattern, PatternOffset = offset }));
 
@@ -48,7 +48,7 @@ public sealed class StrokeTests
     [InlineData(14f, 9f, 0f, 28, 2)]
     [InlineData(13f, 3f, 0f, 34, 2)]
     [InlineData(13f, 3f, 14f, 32, 3)]
-    public void TheLastDashJoinsTheFirstOnlyWhereBothReachTheStart(float dash, float gap, float offset, int drawn, int pieces)
+    public void The_last_dash_joins_the_first_only_where_both_reach_the_start(float dash, float gap, float offset, int drawn, int pieces)
     {
         var dashes = Draw(Stroked(Box(0, 0, 10, 10), new() { HalfThickness = 1f, Pattern = [dash, gap], PatternOffset = offset }));
 
@@ -61,7 +61,7 @@ public sealed class StrokeTests
     [InlineData(false, 1000)]
     [InlineData(true, 5)]
     [InlineData(true, 1000)]
-    public void ARoundStrokeCoversExactlyWhatLiesNearItsPath(bool curved, int grid)
+    public void A_round_stroke_covers_exactly_what_lies_near_its_path(bool curved, int grid)
     {
         // Among the curved paths, 156 has a near cusp and 319 a hook just before a corner.
         foreach (var seed in Enumerable.Range(0, 25).Concat([156, 319]))
@@ -88,7 +88,7 @@ public sealed class StrokeTests
     }
 
     [Fact]
-    public void ACornerKnowsWhereItsInnerEdgesCross()
+    public void A_corner_knows_where_its_inner_edges_cross()
     {
         var east = MakeLine(new(-10f, 0f), Vector2.Zero);
 
@@ -102,7 +102,7 @@ public sealed class StrokeTests
     }
 
     [Fact]
-    public void ARectanglesBorderIsAFrame()
+    public void A_rectangles_border_is_a_frame()
     {
         TessellateRectBorder(new(0, 0, 10, 4), 0.5f, out var vertices, out var indices);
 

@@ -13,7 +13,7 @@ public sealed class PolygonTessellatorTests
     [InlineData(FillRule.EvenOdd, 20)]
     [InlineData(FillRule.NonZero, 1_000_000)]
     [InlineData(FillRule.EvenOdd, 1_000_000)]
-    public void ScribblesAreFilledWithoutGapsOrOverlaps(FillRule rule, int grid)
+    public void Scribbles_are_filled_without_gaps_or_overlaps(FillRule rule, int grid)
     {
         const long Size = 10_000_000;
         for (var seed = 0; seed < 300; seed++)
@@ -34,7 +34,7 @@ public sealed class PolygonTessellatorTests
 
     // At a size of a few units nearly every crossing is rounded onto or across some other edge.
     [Fact]
-    public void RoundedCrossingsNeverMakeTrianglesOverlapOrGoMissing()
+    public void Rounded_crossings_never_make_triangles_overlap_or_go_missing()
     {
         for (var seed = 0; seed < 300; seed++)
         {
@@ -49,7 +49,7 @@ public sealed class PolygonTessellatorTests
     }
 
     [Fact]
-    public void HolesAndIslandsTakeNoExtraPoints()
+    public void Holes_and_islands_take_no_extra_points()
     {
         Paths64 nested = [.. Enumerable.Range(1, 3).Select(ring => new Rect64(-ring * 10, -ring * 10, ring * 10, ring * 10).AsPath())];
 
