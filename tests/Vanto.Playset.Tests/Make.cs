@@ -17,7 +17,8 @@ internal static class Make
 
     public static Moveable Body(string name, Transform? parent = null) => Place(name, default, parent).Add<Moveable>();
 
-    public static Socket Socket(string name, Vector2 position = default, Transform? parent = null) => Place(name, position, parent).Add<Socket>();
+    public static Socket Socket(string name, Vector2 position = default, Transform? parent = null) =>
+        Place(name, position, parent).Add<Socket>();
 
     /// <summary>A piece that stands on its foot half a unit below its origin, and carries a socket half a unit above.</summary>
     public static Piece Piece(string name, float mass = 1f, Vector2 position = default)

@@ -81,7 +81,8 @@ internal sealed class AuthoredLayout
             if (!entry.Shape.IsShared)
             {
                 var boxed = Expression.Convert(value, typeof(object));
-                value = Expression.Convert(Expression.Call(Expression.Constant(entry.Shape), nameof(ValueShape.Copy), null, boxed), value.Type);
+                var copied = Expression.Call(Expression.Constant(entry.Shape), nameof(ValueShape.Copy), null, boxed);
+                value = Expression.Convert(copied, value.Type);
             }
 
             return Expression.Assign(Expression.Field(Expression.Convert(to, Type), entry.Field), value);

@@ -16,7 +16,8 @@ public static class Cloning
     {
         var copy = source.CloneAsleep();
         var above = parent.OrNull() ?? World.ActiveScene.Root;
-        copy.Transform.SetLocalPose(above.PointToLocal(position), Quaternion.Conjugate(above.Rotation) * rotation, source.Transform.LocalScale);
+        copy.Transform.LocalPosition = above.PointToLocal(position);
+        copy.Transform.LocalRotation = Quaternion.Conjugate(above.Rotation) * rotation;
         copy.Enter(above);
         return copy;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What drives the <see cref="GameLoop"/> and connects it to the outside. Making one begins a run, disposing it ends that.</summary>
+/// <summary>Drives the <see cref="GameLoop"/> and connects it to the outside. Making one begins a run, disposing ends it.</summary>
 public abstract class Host : IDisposable
 {
     private protected Host()

@@ -6,7 +6,7 @@ public static class Input
     private static readonly PerRun<PointerTracker> s_Pointers = new(() => new());
     private static readonly PerRun<(int Pending, int WentDown)> s_Keys = new();
 
-    /// <summary>Everything that presses the screen, the mouse first. Each press shows as began in one frame and as ended in a later one.</summary>
+    /// <summary>All that presses the screen, the mouse first. A press shows as began in one frame and as ended in a later one.</summary>
     public static ReadOnlySpan<Pointer> Pointers => s_Pointers.Value.Pointers;
 
     /// <summary>The pointers without the mouse.</summary>

@@ -106,7 +106,8 @@ public static class Search
     public static T? CachedInChildren<T>(this Component start, ref T? kept, bool includeInactive = false) where T : class =>
         kept.IsAlive() ? kept : kept = start.GetInChildren<T>(includeInactive);
 
-    private static bool IsHidden(SceneObject item, bool includeInactive) => item.Life >= Life.Dying || !(includeInactive || item.ActiveSelf);
+    private static bool IsHidden(SceneObject item, bool includeInactive) =>
+        item.Life >= Life.Dying || !(includeInactive || item.ActiveSelf);
 
     private static List<T> Emptied<T>(List<T>? list)
     {

@@ -141,8 +141,8 @@ public sealed partial class Transform
 
     private void SetScenePose(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        var above = m_Above?.SceneScale ?? Vector3.One;
-        LocalScale = new(Axis(scale.X, above.X, m_LocalScale.X), Axis(scale.Y, above.Y, m_LocalScale.Y), Axis(scale.Z, above.Z, m_LocalScale.Z));
+        var (above, own) = (m_Above?.SceneScale ?? Vector3.One, m_LocalScale);
+        LocalScale = new(Axis(scale.X, above.X, own.X), Axis(scale.Y, above.Y, own.Y), Axis(scale.Z, above.Z, own.Z));
         Rotation = rotation;
         LocalPosition = m_Above?.PointToLocal(position) ?? position;
 

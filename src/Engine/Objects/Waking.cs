@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The only place that runs created, enabled and disabled callbacks: by comparing what a component is with what it should be.</summary>
+/// <summary>The one place that runs created, enabled and disabled callbacks, by comparing what a component is and should be.</summary>
 internal static class Waking
 {
     /// <summary>Components that wait for their turn. Calls from inside callbacks stack theirs on top.</summary>

@@ -19,7 +19,9 @@ public sealed class PointerTests : GameTest
 
         Pointer[] seen = [.. Enumerable.Range(0, 3).Select(_ => NextPointers().Single())];
 
-        Assert.Equal([new(0, PointerPhase.Began, new(1, 1)), new(0, PointerPhase.Moved, new(9, 9)), new(0, PointerPhase.Stationary, new(9, 9))], seen);
+        Assert.Equal(
+            [new(0, PointerPhase.Began, new(1, 1)), new(0, PointerPhase.Moved, new(9, 9)), new(0, PointerPhase.Stationary, new(9, 9))],
+            seen);
     }
 
     [Fact]

@@ -22,7 +22,8 @@ public abstract class ProbeTest : GameTest
 
     protected Probe NewProbe(string name, SceneObject? parent = null) => AddProbe(name, new(name, parent?.Transform));
 
-    protected Probe AddProbe(string name, SceneObject carrier) => carrier.Author<Probe>(probe => probe.Hear = what => m_Heard.Add($"{name}.{what}"));
+    protected Probe AddProbe(string name, SceneObject carrier) =>
+        carrier.Author<Probe>(probe => probe.Hear = what => m_Heard.Add($"{name}.{what}"));
 
     protected sealed class Probe : Component
     {
