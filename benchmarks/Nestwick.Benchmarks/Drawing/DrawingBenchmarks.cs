@@ -27,6 +27,8 @@ public class DrawingBenchmarks
             renderers.Add(MeshRenderer.AddTo(item, Meshes > 1000 ? Disc(0.1f, 4) : Disc(0.5f, 200)));
         }
 
+        // Both start from the driver state that a frame leaves: without one, the bare loop takes twice as long on software OpenGL.
+        m_Host.Step();
         m_Bare = new(camera, renderers.OrderByDescending(renderer => renderer.Transform.Position.Z));
     }
 
