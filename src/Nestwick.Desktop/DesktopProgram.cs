@@ -40,6 +40,7 @@ internal static class DesktopProgram
     private static StartUp Begin(Options options, Action? onFailure = null)
     {
         AppFacts.LaunchAddress = options.Link;
+        AppFacts.IsForDeveloper = options.IsForDeveloper;
         return StartUp.Begin(options.Scene, onFailure);
     }
 

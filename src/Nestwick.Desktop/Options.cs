@@ -2,12 +2,18 @@ namespace Nestwick.Desktop;
 
 /// <summary>What the command line asks for.</summary>
 internal sealed record Options(
-    bool IsHeadless = false, int? Frames = null, string? Picture = null, string Scene = StartUp.FirstScene, string? Link = null)
+    bool IsHeadless = false,
+    bool IsForDeveloper = false,
+    int? Frames = null,
+    string? Picture = null,
+    string Scene = StartUp.FirstScene,
+    string? Link = null)
 {
     public const string Usage = """
         Usage: Nestwick.Desktop [options]
           --scene PATH     open this scene in place of the first one
           --link ADDRESS   the link that opened the game
+          --developer      show the whole log, and the developers' pages
           --frames N       stop after N frames
           --picture FILE   write the last frame to a PNG file
           --headless       no window and no sound, as fast as it goes; 60 frames unless told otherwise
@@ -18,6 +24,7 @@ internal sealed record Options(
     {
         [] => new(),
         ["--headless", .. var rest] when Parse(rest) is { } others => others with { IsHeadless = true },
+        ["--developer", .. var rest] when Parse(rest) is { } others => others with { IsForDeveloper = true },
         ["--frames", var text, .. var rest] when int.TryParse(text, out var frames) && frames >= 0 && Parse(rest) is { } others =>
             others with { Frames = frames },
         ["--picture", var file, .. var rest] when Parse(rest) is { } others => others with { Picture = file },

@@ -26,9 +26,13 @@ public static class AppFacts
     /// <summary>The link that opened the game, until somebody has dealt with it.</summary>
     public static ref string? LaunchAddress => ref s_State.Value.LaunchAddress;
 
+    /// <summary>Whether the program was started for a developer, who gets the whole log and the pages that a player must not find.</summary>
+    public static ref bool IsForDeveloper => ref s_State.Value.IsForDeveloper;
+
     private sealed class State
     {
         public string Company = "Unnamed", ProductName = "Game", Identifier = "unnamed.game", Version = "0.0", Platform = "Android";
         public string? LaunchAddress;
+        public bool IsForDeveloper;
     }
 }
