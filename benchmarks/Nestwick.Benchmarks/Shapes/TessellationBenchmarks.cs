@@ -9,7 +9,10 @@ public class TessellationBenchmarks
     private readonly Scene m_Scene = new();
     private readonly VectorUtils.TessellationOptions m_Options = new()
     {
-        StepDistance = float.MaxValue, MaxCordDeviation = 0.2f, MaxTanAngleDeviation = 0.3f, SamplingStepSize = 0.01f,
+        StepDistance = float.MaxValue,
+        MaxCordDeviation = 0.2f,
+        MaxTanAngleDeviation = 0.3f,
+        SamplingStepSize = 0.01f,
     };
 
     [Params(false, true)]

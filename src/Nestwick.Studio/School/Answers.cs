@@ -30,7 +30,7 @@ internal sealed class Answers(Camera camera)
             .With<PassiveTouchGrabber>(grabber => (grabber.m_Sensor, grabber.m_Grabbable) = (sensor, held))
             .Holding(Audio(clip, out var audio))
             .With(out AudioOnEnable sound, sound => (sound.m_Audio, sound.Enabled) = (audio, false))
-            .With(out ComponentEnabler change, Switch(sound, frame, held));
+            .With(out var change, Switch(sound, frame, held));
         fixture.Holding(touch);
         return new(fixture, held, change);
     }
@@ -70,7 +70,7 @@ internal sealed class Answers(Camera camera)
             .With(out SerializedInt one, one => one.m_IntValue = 1)
             .With(out IntComparison isOn, comparison => (comparison.m_IntProviderA, comparison.m_IntProviderB) = (touches, one))
             .With(out BoolInverter isOff, inverter => inverter.m_BoolProvider = isOn)
-            .With(out ComponentEnabler switched, Switch(target, touches, isOn))
+            .With(out var switched, Switch(target, touches, isOn))
             .With<FrameCountResetter>(reset =>
                 (reset.m_SignalProvider, reset.m_FrameCounter, reset.m_BoolProvider) = (switched, touches, isOff)));
     }

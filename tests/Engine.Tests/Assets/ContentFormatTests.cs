@@ -163,7 +163,7 @@ public sealed class ContentFormatTests : ContentFileTest
     {
         Package.Add("Paint A", new Material());
         Package.Add("Paint B", new Material());
-        Package.AddScene("Assets/Room.scn", Package.Entries.Select(entry => Holding("Wall", entry.Tops[0])).ToArray());
+        Package.AddScene("Assets/Room.scn", [.. Package.Entries.Select(entry => Holding("Wall", entry.Tops[0]))]);
         WriteFiles();
         Forge(Package, _ => { }, body =>
         {

@@ -22,7 +22,8 @@ public sealed class LifecycleTests : ProbeTest
             "moves the child out" => () => b.Transform.SetParent(null),
             "adds to the child" => () => AddProbe("late", b.Object),
             "destroys its object now" => () => a.Object.DestroyNow(),
-            _ => () => { },
+            _ => () => { }
+            ,
         });
         Assert.Equal("", Heard());
 

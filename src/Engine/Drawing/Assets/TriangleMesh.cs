@@ -55,7 +55,8 @@ public sealed class TriangleMesh : GraphicsAsset
     {
         var quad = new TriangleMesh(
             [new(area.X, area.Y, 0f), new(area.X, area.YMax, 0f), new(area.XMax, area.YMax, 0f), new(area.XMax, area.Y, 0f)],
-            [0, 1, 2, 0, 2, 3], [color, color, color, color]) { Name = "Quad" };
+            [0, 1, 2, 0, 2, 3], [color, color, color, color])
+        { Name = "Quad" };
         quad.SetUvs([new(0f, 0f), new(0f, 1f), new(1f, 1f), new(1f, 0f)]);
         return quad;
     }

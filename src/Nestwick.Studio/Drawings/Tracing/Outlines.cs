@@ -34,7 +34,11 @@ internal static class Outlines
     {
         var alone = around.Aggregate(new SceneNode { Shapes = shapes }, (inner, node) => new SceneNode
         {
-            Children = [inner], Transform = node.Transform, Clipper = node.Clipper, ID = node.ID, DataName = node.DataName,
+            Children = [inner],
+            Transform = node.Transform,
+            Clipper = node.Clipper,
+            ID = node.ID,
+            DataName = node.DataName,
         });
 
         var geometries = VectorUtils.TessellateScene(new Scene { Root = alone }, s_Closely);

@@ -2,6 +2,8 @@ using VantoCore.Resources;
 
 namespace VantoStore;
 
+#pragma warning disable IDE1006 // These names are fixed across the titles.
+
 /// <summary>The font without any letters: a text that is given it is drawn by the system's fallback fonts alone.</summary>
 public static class ZeroGlyphFont
 {

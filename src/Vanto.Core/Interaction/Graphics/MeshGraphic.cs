@@ -48,7 +48,7 @@ public sealed partial class MeshGraphic : CanvasGraphic
     public Vector2 GetScale(Box3 meshBounds)
     {
         var fit = Area.Size / meshBounds.Size.XY();
-        Vector2 scale = m_ScaleMode switch
+        var scale = m_ScaleMode switch
         {
             MeshGraphicScaleMode.None => new(m_PixelsPerUnit),
             MeshGraphicScaleMode.AspectFill => new(MathF.Max(fit.X, fit.Y)),

@@ -1,5 +1,7 @@
 namespace VantoLayout;
 
+#pragma warning disable IDE1006 // These names are fixed across the titles.
+
 /// <summary>Takes a screen with a diagonal of under seven inches for a phone's.</summary>
 public sealed class AndroidDeviceTypeDetectionPlatform : IDeviceTypeDetectionPlatform
 {

@@ -1,5 +1,7 @@
 namespace VantoNavigation;
 
+#pragma warning disable IDE1006 // These names are fixed across the titles.
+
 // All wipes share one mesh, so the second half of a navigation shows the closed shape that the first half left.
 public sealed partial class CircleWipeTransition
 {

@@ -51,7 +51,12 @@ public static partial class VantoClipper
 
                 nearest = new()
                 {
-                    Polygon = polygon, SegmentP0 = a0, SegmentP1 = a1, Intersection = hit, PolygonIndex0 = i, PolygonIndex1 = next,
+                    Polygon = polygon,
+                    SegmentP0 = a0,
+                    SegmentP1 = a1,
+                    Intersection = hit,
+                    PolygonIndex0 = i,
+                    PolygonIndex1 = next,
                 };
             }
         }

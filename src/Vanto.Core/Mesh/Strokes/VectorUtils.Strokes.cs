@@ -75,7 +75,11 @@ public static partial class VectorUtils
         var fill = stroke.Fill is SolidFill ? null : stroke.Fill;
         geoms.Add(new()
         {
-            PolygonList = polygons, Color = ColorOf(stroke.Fill), Fill = fill, FillTransform = stroke.FillTransform, UsageFlags = flags,
+            PolygonList = polygons,
+            Color = ColorOf(stroke.Fill),
+            Fill = fill,
+            FillTransform = stroke.FillTransform,
+            UsageFlags = flags,
         });
     }
 

@@ -4,6 +4,8 @@ using static VantoVectorGraphics.VectorUtils;
 
 namespace VantoVectorGraphics;
 
+#pragma warning disable IDE1006 // These names are fixed across the titles.
+
 /// <summary>Converts between a drawing's points and integer polygons, and keeps the clip areas that the tessellator is inside.</summary>
 public static class VectorClip
 {

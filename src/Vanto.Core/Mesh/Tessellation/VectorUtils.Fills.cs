@@ -82,7 +82,11 @@ public static partial class VectorUtils
 
         geoms.Add(new()
         {
-            PolygonList = polygons, Color = color, Fill = shape.Fill, FillTransform = shape.FillTransform, UsageFlags = flags,
+            PolygonList = polygons,
+            Color = color,
+            Fill = shape.Fill,
+            FillTransform = shape.FillTransform,
+            UsageFlags = flags,
         });
     }
 }

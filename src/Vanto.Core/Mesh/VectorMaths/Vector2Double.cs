@@ -3,6 +3,8 @@ using Clipper2Lib;
 
 namespace VantoVectorGraphics;
 
+#pragma warning disable IDE1006 // These names are fixed across the titles.
+
 /// <summary>A vector of the plane that holds the integer points of polygons without losing digits.</summary>
 public struct Vector2Double(double x, double y) : IEquatable<Vector2Double>
 {

@@ -89,7 +89,7 @@ public sealed class PolygonToolkitTests : GameTest
 
         var outline = CreatePolygon(Tile(0, 10, s_Red), toy, shelf);
 
-        Assert.Equal(Square(-5, 0, 20).ToHashSet(), outline?.ToHashSet());
+        Assert.Equal([.. Square(-5, 0, 20)], outline?.ToHashSet());
     }
 
     [Fact]

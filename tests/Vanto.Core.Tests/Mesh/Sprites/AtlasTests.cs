@@ -10,7 +10,9 @@ public sealed class AtlasTests
     internal static Geometry Box(Rect area, IFill? fill = null, Rgba? color = null) =>
         new([area.Min, new(area.XMax, area.Y), area.Max, new(area.X, area.YMax)], [0, 1, 2, 0, 2, 3])
         {
-            Fill = fill, FillTransform = Matrix2D.identity, Color = color ?? Rgba.White,
+            Fill = fill,
+            FillTransform = Matrix2D.identity,
+            Color = color ?? Rgba.White,
         };
 
     [Theory]

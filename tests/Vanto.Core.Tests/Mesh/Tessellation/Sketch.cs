@@ -8,7 +8,10 @@ internal static class Sketch
 {
     public static TessellationOptions Fine => new()
     {
-        StepDistance = float.MaxValue, MaxCordDeviation = 0.01f, MaxTanAngleDeviation = 0.1f, SamplingStepSize = 0.01f,
+        StepDistance = float.MaxValue,
+        MaxCordDeviation = 0.01f,
+        MaxTanAngleDeviation = 0.1f,
+        SamplingStepSize = 0.01f,
     };
 
     public static BezierContour Line(params float[] xy)

@@ -21,7 +21,8 @@ internal sealed partial class SVGDocument
         stroke.HalfThickness = Length("stroke-width", 1f) * 0.5f;
         strokeEnding = Style("stroke-linecap") switch { "square" => PathEnding.Square, "round" => PathEnding.Round, _ => PathEnding.Chop };
         strokeCorner = Style("stroke-linejoin")
-            switch { "round" => PathCorner.Round, "bevel" => PathCorner.Beveled, _ => PathCorner.Tipped };
+            switch
+        { "round" => PathCorner.Round, "bevel" => PathCorner.Beveled, _ => PathCorner.Tipped };
 
         if (Style("stroke-dasharray") is not (null or "none") and var list)
         {
