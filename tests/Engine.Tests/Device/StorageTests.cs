@@ -45,6 +45,65 @@ public sealed class StorageTests : GameTest
     }
 
     [Fact]
+    public void A_file_that_is_locked_for_a_while_is_left_alone_and_loses_nothing()
+    {
+        File.WriteAllText(Stored, """{ "kept": 1, "dropped": 2 }""");
+        using (File.Open(Stored, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Preferences.UseFile(Stored);
+            Preferences.SetInt("new", 3);
+            Preferences.Delete("dropped");
+            Assert.False(Preferences.Save());
+        }
+
+        Assert.True(Preferences.Save());
+
+        Preferences.UseFile(Stored);
+        Assert.Equal((1, 0, 3), (Preferences.GetInt("kept"), Preferences.GetInt("dropped"), Preferences.GetInt("new")));
+        Assert.Single(m_Folder.GetFiles());
+    }
+
+    [Fact]
+    public void Saving_keeps_what_a_second_window_wrote_meanwhile()
+    {
+        File.WriteAllText(Stored, """{ "shared": 1 }""");
+        Preferences.UseFile(Stored);
+        var other = new PreferenceFile(Stored) { ["shared"] = 2, ["theirs"] = 3 };
+        other.Save();
+
+        Preferences.SetInt("ours", 4);
+        Preferences.Save();
+
+        Preferences.UseFile(Stored);
+        Assert.Equal((2, 3, 4), (Preferences.GetInt("shared"), Preferences.GetInt("theirs"), Preferences.GetInt("ours")));
+    }
+
+    [Fact]
+    public void A_file_that_was_set_aside_is_never_replaced_by_the_next_one()
+    {
+        var places = Array.ConvertAll(["first", "second"], text =>
+        {
+            File.WriteAllText(Stored, text);
+            return SafeFile.SetAside(Stored);
+        });
+
+        Assert.Equal(["first", "second"], places.Select(File.ReadAllText));
+    }
+
+    [Fact]
+    public void Writing_sweeps_what_a_killed_process_left_long_ago_but_not_what_another_is_writing()
+    {
+        var (old, fresh) = ($"{Stored}.1.tmp", $"{Stored}.2.tmp");
+        File.WriteAllText(old, "");
+        File.WriteAllText(fresh, "");
+        File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddHours(-1));
+
+        SafeFile.WriteText(Stored, "{}");
+
+        Assert.Equal((false, true), (File.Exists(old), File.Exists(fresh)));
+    }
+
+    [Fact]
     public void A_save_that_fails_says_so_leaves_nothing_behind_and_is_tried_again()
     {
         Preferences.UseFile(Stored);

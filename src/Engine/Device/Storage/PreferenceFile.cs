@@ -4,19 +4,27 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The preferences as one JSON object, read once and written whole.</summary>
+/// <summary>The preferences as one JSON object. Saving lays this run's changes over what the file holds by then.</summary>
 internal sealed class PreferenceFile
 {
-    private readonly Dictionary<string, object> m_Values = [];
+    private readonly HashSet<string> m_ChangedKeys = [];
     private readonly string? m_Path;
-    private bool m_HasChanged;
-    private bool m_IsUnread;
+    private Dictionary<string, object> m_Values = [];
 
     /// <param name="path">The file, or null to keep the values in memory alone.</param>
     public PreferenceFile(string? path)
     {
         m_Path = path;
-        if (File.Exists(path)) Load(path);
+        if (path is null) return;
+        try
+        {
+            if (Read(path) is { } values) m_Values = values;
+            else Log.Warning($"The preferences in {path} are damaged; going on with the defaults.");
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            Log.Warning($"Could not read the preferences; going on with the defaults. {exception.Message}");
+        }
     }
 
     /// <summary>A number, a text, or null for nothing.</summary>
@@ -25,38 +33,48 @@ internal sealed class PreferenceFile
         get => m_Values.GetValueOrDefault(key);
         set
         {
-            m_HasChanged |= !Equals(this[key], value);
-            if (value is null) m_Values.Remove(key);
-            else m_Values[key] = value;
+            // The file may hold a key that this run has not seen, so a deletion always counts.
+            if (value is null || !Equals(this[key], value)) m_ChangedKeys.Add(key);
+            Store(m_Values, key, value);
         }
     }
 
     public bool Save()
     {
-        if (m_Path is null || !m_HasChanged) return true;
+        if (m_Path is null || m_ChangedKeys.Count == 0) return true;
         try
         {
-            // Characters live in here, and the file may only have been locked for a moment.
-            if (m_IsUnread && File.Exists(m_Path)) File.Move(m_Path, $"{m_Path}.unread", overwrite: true);
-            m_IsUnread = false;
-            SafeFile.WriteBytes(m_Path, ToJson());
-            m_HasChanged = false;
+            // Another window may have written meanwhile. A file that cannot be read now may be whole, and is left alone.
+            var merged = Read(m_Path);
+            if (merged is null) SafeFile.SetAside(m_Path);
+            merged ??= m_Values;
+            foreach (var key in m_ChangedKeys) Store(merged, key, this[key]);
+
+            SafeFile.WriteBytes(m_Path, ToJson(merged));
+            m_Values = merged;
+            m_ChangedKeys.Clear();
+            return true;
         }
         catch (Exception exception) when (exception.IsFileError())
         {
             Log.Warning($"Could not save the preferences: {exception.Message}");
+            return false;
         }
-
-        return !m_HasChanged;
     }
 
-    private ReadOnlySpan<byte> ToJson()
+    private static void Store(Dictionary<string, object> values, string key, object? value)
+    {
+        if (value is null) values.Remove(key);
+        else values[key] = value;
+    }
+
+    private static ReadOnlySpan<byte> ToJson(Dictionary<string, object> values)
     {
         var buffer = new ArrayBufferWriter<byte>();
         using (var writer = new Utf8JsonWriter(buffer, new() { Indented = true }))
         {
             writer.WriteStartObject();
-            foreach (var (key, value) in m_Values)
+            foreach (var (key, value) in values)
             {
                 if (value is int number) writer.WriteNumber(key, number);
                 else writer.WriteString(key, (string)value);
@@ -68,24 +86,27 @@ internal sealed class PreferenceFile
         return buffer.WrittenSpan;
     }
 
-    private void Load(string path)
+    /// <summary>What the file holds: nothing if it is not there, and null if it is no JSON object. A failed read throws.</summary>
+    private static Dictionary<string, object>? Read(string path)
     {
+        Dictionary<string, object> values = [];
+        if (!File.Exists(path)) return values;
         try
         {
             using var document = JsonDocument.Parse(File.ReadAllText(path));
             foreach (var member in document.RootElement.EnumerateObject())
             {
                 var value = member.Value;
-                if (value.ValueKind == JsonValueKind.String) m_Values[member.Name] = value.ToString();
-                else if (value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)) m_Values[member.Name] = number;
+                if (value.ValueKind == JsonValueKind.String) values[member.Name] = value.ToString();
+                else if (value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)) values[member.Name] = number;
             }
-        }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException || exception.IsFileError())
-        {
-            m_IsUnread = true;
 
-            // The parser's own message would quote the file, and that holds sign-in tokens.
-            Log.Warning($"Could not read the preferences in {path} ({exception.GetType().Name}); going on with the defaults.");
+            return values;
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        {
+            // The parser's message is dropped on purpose: it would quote the file.
+            return null;
         }
     }
 }

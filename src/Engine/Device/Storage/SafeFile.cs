@@ -6,13 +6,16 @@ namespace Engine;
 /// <summary>Writes files aside and swaps them in, so that a crash or a full disk leaves the old contents whole.</summary>
 public static class SafeFile
 {
+    /// <summary>No write takes this long, so an older half-written file was left by a process that was killed.</summary>
+    private static readonly TimeSpan s_LongestWrite = TimeSpan.FromMinutes(10);
+
     /// <summary>Replaces a file by a text in UTF-8, making its folder if need be.</summary>
     public static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Replaces a file, making its folder if need be.</summary>
     public static void WriteBytes(string path, ReadOnlySpan<byte> bytes)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Sweep(Directory.CreateDirectory(folder), Path.GetFileName(path));
         var aside = $"{path}.{Guid.NewGuid():N}.tmp";
         try
         {
@@ -30,6 +33,31 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Moves a damaged file to its name with ".unread", or with a number after that: none set aside is ever replaced.</summary>
+    /// <returns>Where it lies now.</returns>
+    public static string SetAside(string path)
+    {
+        var aside = $"{path}.unread";
+        for (var number = 2; Path.Exists(aside); number++) aside = $"{path}.unread{number}";
+        File.Move(path, aside);
+        return aside;
+    }
+
     /// <summary>Whether an exception says that the file system would not do something, and not that the code is wrong.</summary>
     public static bool IsFileError(this Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    private static void Sweep(DirectoryInfo folder, string name)
+    {
+        try
+        {
+            foreach (var leftover in folder.GetFiles($"{name}.*.tmp"))
+            {
+                if (DateTime.UtcNow - leftover.LastWriteTimeUtc > s_LongestWrite) leftover.Delete();
+            }
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            Log.Info($"Could not tidy {folder}: {exception.Message}");
+        }
+    }
 }
