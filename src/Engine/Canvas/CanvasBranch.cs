@@ -11,7 +11,7 @@ internal readonly record struct CanvasBranch(
         if (Into(item) is not { IsShown: true, Alpha: > 0f } branch) return;
         foreach (var component in item.Components)
         {
-            if (component is CanvasGraphic { IsOn: true } graphic) graphic.Draw(branch.For(graphic));
+            if (component is CanvasGraphic { IsOn: true } graphic) graphic.DrawGuarded(branch.For(graphic));
         }
 
         foreach (var child in item.Transform.Children) branch.Draw(child.Object);

@@ -34,6 +34,39 @@ public sealed class CanvasTextTests : GameTest
         Assert.Equal(2, changes);
     }
 
+    [Fact]
+    public void The_native_text_library_needs_no_font_service_of_the_system()
+    {
+        var libraries = Directory.GetFiles(AppContext.BaseDirectory, "libSkiaSharp.so", SearchOption.AllDirectories);
+
+        Assert.Equal(OperatingSystem.IsLinux(), libraries.Length > 0);
+        Assert.All(libraries, file => Assert.Equal(-1, File.ReadAllBytes(file).AsSpan().IndexOf("libfontconfig.so"u8)));
+    }
+
+    [Fact]
+    public void A_graphic_that_throws_is_logged_once_and_the_rest_of_its_canvas_is_drawn()
+    {
+        var canvas = m_Text.GetInParents<Canvas>()!;
+        canvas.Child<Broken>();
+        canvas.Child<CanvasImage>().Color = Rgba.White;
+
+        Host.Step();
+        Host.TakePicture();
+        Host.Step();
+
+        Assert.Equal((Rgba32)Rgba.White, Host.TakePicture()[640, 360]);
+        Assert.Single(TakeErrors());
+    }
+
+    [FactWithFonts]
+    public void Letters_that_no_font_has_cost_one_warning_that_names_the_cure()
+    {
+        SystemFonts.WarnIfMissing("en", "Aa");
+        SystemFonts.WarnIfMissing("xx", "\U0010FFFD\U0010FFFC");
+
+        Assert.Matches("\"xx\".*Install", Assert.Single(TakeWarnings()));
+    }
+
     [FactWithFonts]
     public void Single_glyphs_stand_upright_on_the_baseline_also_if_their_font_is_not_installed()
     {
@@ -155,5 +188,10 @@ public sealed class CanvasTextTests : GameTest
     private sealed class TheoryWithFontsAttribute : TheoryAttribute
     {
         public TheoryWithFontsAttribute() => Skip = WhyNotHere();
+    }
+
+    private sealed class Broken : CanvasGraphic
+    {
+        internal override void Draw(in CanvasBranch branch) => throw new InvalidOperationException("No ink.");
     }
 }

@@ -11,6 +11,7 @@ public abstract class CanvasGraphic : CanvasPart
     [Authored] private bool m_IsMaskable = true;
 
     private Rect? m_BuiltFor;
+    private bool m_FailsToDraw;
 
     /// <summary>The graphic's own colour.</summary>
     public Rgba Color { get => m_Color; set => StoreForVertices(ref m_Color, value); }
@@ -46,12 +47,28 @@ public abstract class CanvasGraphic : CanvasPart
     {
         if (!IsOn || !AreVerticesDirty) return;
         m_BuiltFor = Area.Rect;
+        m_FailsToDraw = false;
         Guarded.Run(static graphic => graphic.Rebuild(), this);
     }
 
     internal bool Covers(Vector2 scenePoint) =>
         Transform.SceneScale is { X: not 0f, Y: not 0f }
         && Area.KnownRect.Contains(Transform.PointToLocal(scenePoint.WithZ(Transform.Position.Z)).XY());
+
+    /// <summary>A graphic that throws is logged once and left out until it is rebuilt; the rest of its canvas is drawn.</summary>
+    internal void DrawGuarded(in CanvasBranch branch)
+    {
+        if (m_FailsToDraw) return;
+        try
+        {
+            Draw(branch);
+        }
+        catch (Exception exception)
+        {
+            m_FailsToDraw = true;
+            Log.Exception(exception, this);
+        }
+    }
 
     internal virtual void Draw(in CanvasBranch branch) =>
         Painter.Draw(Geometry, Transform.LocalToScene, Material ?? StandardMaterial, null, MainTexture, TintAt(branch.Alpha), branch.Clip);

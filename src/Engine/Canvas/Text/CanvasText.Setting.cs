@@ -53,9 +53,21 @@ public sealed partial class CanvasText : ILayoutSource
         Guarded.Run(Changed);
     }
 
-    public LayoutWish Measure(LayoutAxis axis) => axis == LayoutAxis.Vertical
-        ? new(Preferred: PreferredHeight)
-        : new(m_BestFit ? 0f : m_Wraps ? Unbroken.WidestWord : PreferredWidth, PreferredWidth);
+    public LayoutWish Measure(LayoutAxis axis)
+    {
+        try
+        {
+            return axis == LayoutAxis.Vertical
+                ? new(Preferred: PreferredHeight)
+                : new(m_BestFit ? 0f : m_Wraps ? Unbroken.WidestWord : PreferredWidth, PreferredWidth);
+        }
+        catch (Exception exception)
+        {
+            // A text that cannot be set takes no room, and the rest of its view is still laid out.
+            Log.Exception(exception, this);
+            return new(0f, 0f);
+        }
+    }
 
     internal override void Draw(in CanvasBranch branch)
     {

@@ -7,8 +7,8 @@ namespace Engine;
 /// <remarks>Chains and typefaces last as long as the process. Use them only under <see cref="TextSetting.Gate"/>.</remarks>
 internal sealed class FontChain
 {
-    // Round families are thin at their regular weight. One without a medium weight answers with its regular.
     private static readonly SKFontStyle s_Normal = new(SKFontStyleWeight.Medium, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+    private static readonly SKFontStyle s_Heavier = new(SKFontStyleWeight.SemiBold, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
 
     private static readonly Dictionary<(string Families, string Language, bool IsBold), FontChain> s_Chains = [];
     private static readonly Dictionary<(string Family, bool IsBold), SKFont?> s_Fonts = [];
@@ -49,11 +49,18 @@ internal sealed class FontChain
     /// <summary>Some systems file the medium weight as a family of its own.</summary>
     private SKFont? Open(string family) => s_Fonts.TryGetValue((family, m_IsBold), out var font)
         ? font
-        : s_Fonts[(family, m_IsBold)] = (m_IsBold ? null : Load($"{family} Medium")) ?? Load(family);
+        : s_Fonts[(family, m_IsBold)] = (m_IsBold ? null : Load($"{family} Medium", Style)) ?? LoadSturdy(family);
 
-    private SKFont? Load(string family)
+    /// <summary>A regular face looks thin beside the drawings, so a family without a medium one answers with the next heavier.</summary>
+    private SKFont? LoadSturdy(string family) => Load(family, Style) switch
+    {
+        { Typeface.FontWeight: < (int)SKFontStyleWeight.Medium } => Load(family, s_Heavier),
+        var font => font,
+    };
+
+    private static SKFont? Load(string family, SKFontStyle style)
     {
         using var styles = SKFontManager.Default.GetFontStyles(family);
-        return styles is { Count: > 0 } && styles.CreateTypeface(Style) is { } face ? new(face) : null;
+        return styles is { Count: > 0 } && styles.CreateTypeface(style) is { } face ? new(face) : null;
     }
 }

@@ -29,7 +29,25 @@ public static class SystemFonts
     public static Task WarmUp()
     {
         var language = Language;
-        return Task.Run(() => Guarded.Run(TextSetting.Rehearse, language));
+        var letters = language.Split('-', '_')[0] switch { "ja" => "あ字", "zh" => "字", "ru" => "Яя", _ => "Aa" };
+        return Task.Run(() => Guarded.Run(() =>
+        {
+            TextSetting.Rehearse(language, letters);
+            WarnIfMissing(language, letters);
+        }));
+    }
+
+    /// <summary>Says why texts will be blank, and what helps, if no installed font has a language's letters.</summary>
+    internal static void WarnIfMissing(string language, string letters)
+    {
+        lock (TextSetting.Gate)
+        {
+            var chain = FontChain.Of(FriendlyFor(language), language, isBold: false);
+            if (letters.EnumerateRunes().All(letter => chain.FaceOf(letter) is not null)) return;
+        }
+
+        Log.Warning($"No installed font has the letters of the language \"{language}\", so texts will be blank. " +
+            "Install some under /usr/share/fonts: on Debian, fonts-quicksand, fonts-noto-core and fonts-noto-cjk.");
     }
 
     /// <summary>The round families for a text without a font. One that lacks the language's letters would only lend odd commas.</summary>

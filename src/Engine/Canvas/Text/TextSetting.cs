@@ -80,9 +80,8 @@ internal sealed class TextSetting
     }
 
     /// <summary>Sets and paints a little of everything, which loads the libraries and fonts and compiles the code.</summary>
-    public static void Rehearse(string language)
+    public static void Rehearse(string language, string letters)
     {
-        var letters = language.Split('-', '_')[0] switch { "ja" => "あ字", "zh" => "字", "ru" => "Яя", _ => "Aa" };
         var request = new TextRequest($"{letters} 1 <b><color=#102030>{letters} 2</color></b>", language, Centering: 0.5f);
         BestFit(request, 10, 12, new(30f, 60f), wraps: true).Paint(new(32, 32), default, 1f);
     }
