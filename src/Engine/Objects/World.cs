@@ -29,14 +29,14 @@ public static class World
     internal static SceneObject Top => s_State.Value.Top;
 
     /// <summary>Starts a scene from sleeping trees: all of them are in place before the first one wakes, inside the call.</summary>
+    /// <remarks>What they make at the top level as they wake belongs to the new scene.</remarks>
     public static LoadedScene Add(string assetPath, params ReadOnlySpan<SceneObject> topLevel) => Add(assetPath, asActive: false, topLevel);
 
-    /// <summary>Does the same, and can make the scene the active one before anything in it wakes.</summary>
+    /// <summary>Does the same, and can leave the scene the active one.</summary>
     public static LoadedScene Add(string assetPath, bool asActive, params ReadOnlySpan<SceneObject> topLevel)
     {
         var scene = new LoadedScene(assetPath, Top.Transform);
         s_State.Value.Scenes.Add(scene);
-        if (asActive) ActiveScene = scene;
         foreach (var item in topLevel)
         {
             if (item.Transform.Above is not null) throw new ArgumentException($"\"{item.Name}\" is not the top of a sleeping tree.");
@@ -44,7 +44,10 @@ public static class World
         }
 
         NoteChange(scene.Root.Object);
+        var before = ActiveScene;
+        ActiveScene = scene;
         Waking.Update(topLevel);
+        if (!asActive && ActiveScene == scene && before.IsLoaded) ActiveScene = before;
         return scene;
     }
 

@@ -116,6 +116,9 @@ public sealed partial class SceneNavigator
             // What was made at the scene's top level would otherwise pile up with every visit.
             if (controller.Content.Scene is { } home && m_SceneControllers.Values.All(other => other.Content.Scene != home))
                 World.Unload(home);
+
+            // The scene is gone only at the end of this frame, and the next must not wake beside it.
+            if (!releaseUnused) yield return null;
         }
 
         if (releaseUnused) yield return ContentStore.ReleaseUnused();

@@ -29,9 +29,10 @@ public sealed partial class SceneNavigator
 
     private IEnumerator BringIn(SceneController? next, SceneTransition outOf, SceneTransition into, LoadingIndicator indicator)
     {
+        // Before it wakes, so that what it makes at the top level goes when it goes.
+        if (next.OrNull()?.Content.Scene is { IsLoaded: true } scene) World.ActiveScene = scene;
         next?.Content.SetActive(true);
         yield return AwaitReady(next);
-        if (next.OrNull()?.Content.Scene is { IsLoaded: true } scene) World.ActiveScene = scene;
 
         Tell([into, outOf, indicator, next], observer => observer.OnSceneWillTransitionIn(next, into));
         Raise(OnSceneWillTransitionIn, next, into);

@@ -34,6 +34,8 @@ public abstract class NavigationTest : GameTest
     {
         public List<string> Told { get; set; } = [];
 
+        public Action? Created { get; set; }
+
         public override void OnWillBeDestroyed() => Told.Add($"{Object.Name} goes");
 
         protected override void OnCreated()
@@ -42,6 +44,7 @@ public abstract class NavigationTest : GameTest
             DidTransitionOut += (_, _) => Told.Add($"{Object.Name} did out");
             WillTransitionIn += (_, _) => Told.Add($"{Object.Name} will in");
             DidTransitionIn += (_, _) => Told.Add($"{Object.Name} did in");
+            Created?.Invoke();
             base.OnCreated();
         }
     }

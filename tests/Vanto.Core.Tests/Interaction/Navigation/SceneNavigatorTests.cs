@@ -156,6 +156,35 @@ public sealed class SceneNavigatorTests : NavigationTest
         Assert.Equal(B, Navigator.CurrentScene);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_scene_wakes_after_the_old_one_has_gone_and_what_it_makes_at_the_top_level_lives_as_long_as_it_does(bool release)
+    {
+        var old = Navigator.CurrentSceneController;
+        List<SceneObject> made = [];
+        var wokeBesideTheOld = true;
+        var maker = AddScene("Maker", controller =>
+        {
+            controller.Created = () => made.Add(new("When loaded"));
+            controller.IsReadyCheck += () =>
+            {
+                wokeBesideTheOld = old.IsAlive();
+                made.Add(new("When waking"));
+                return true;
+            };
+        });
+
+        Navigator.NavigateToScene(maker, null, null, null, true, release);
+        Arrive();
+        Assert.False(wokeBesideTheOld);
+        Assert.Equal([true, true], made.Select(item => item.IsAlive()));
+
+        Navigator.NavigateToScene(B, null, null, null, true, release);
+        Arrive();
+        Assert.DoesNotContain(made, item => item.IsAlive());
+    }
+
     [Fact]
     public void Objects_are_made_and_found_under_the_current_controller()
     {
