@@ -1,6 +1,7 @@
 using Nestwick.Desktop;
 using VantoApp.Project;
 using VantoStore;
+using VantoTouch;
 using Gate = VantoStore.AgeVerificationParentalLockView;
 
 namespace Tests.Game;
@@ -51,6 +52,24 @@ public sealed class TitleOverlayTests : RoadTest
 
         Assert.Equal([Impression, "Store Parental Lock Result Action=Onboarding Status=No", Impression], m_Events);
         Assert.False(GameLoop.IsPaused);
+    }
+
+    [Fact]
+    public void An_open_view_keeps_its_presses_from_the_scene_under_it_and_only_while_it_is_open()
+    {
+        Tap(Start().ForParentsButton);
+        var card = PlaceOf(Await<Gate>().m_TitleText);
+        var toy = new Toy();
+        TouchDispatcher.Instance?.Add(toy, priority: 100_000);
+
+        Host.Tap(card);
+        Assert.Equal(0, toy.Touches);
+
+        Host.Press(KeyboardKey.Escape);
+        Tap(Await<TitleView>().ContinueButton);
+        Host.StepUntil(() => IsPlaying);
+        Host.Tap(card);
+        Assert.Equal(1, toy.Touches);
     }
 
     [Fact]
@@ -148,5 +167,18 @@ public sealed class TitleOverlayTests : RoadTest
     private void Tap(params CanvasPart?[] parts)
     {
         foreach (var part in parts) Host.Tap(PlaceOf(part));
+    }
+
+    private sealed class Toy : ISingleTouchObserver
+    {
+        public int Touches { get; private set; }
+
+        public bool OnTouchBegan(Touch touch) => ++Touches > 0;
+
+        public void OnTouchMoved(Touch touch) { }
+
+        public void OnTouchEnded(Touch touch) { }
+
+        public void OnTouchCancelled(Touch touch) { }
     }
 }

@@ -1,3 +1,5 @@
+using VantoTouch;
+
 namespace VantoStore;
 
 /// <summary>The overlay's stage. It outlives all scenes; its camera and backdrop are active only while a view is open.</summary>
@@ -8,6 +10,7 @@ public sealed class RootViewController : Component, IRootViewController
     [Authored] internal Transform? m_CanvasRoot;
 
     private Camera? m_Camera;
+    private ViewTouchShield? m_Shield;
 
     public Action<bool>? OnApplicationPauseAction { get; set; }
 
@@ -36,6 +39,7 @@ public sealed class RootViewController : Component, IRootViewController
     public IEnumerator Appear(bool animated, bool showBackground)
     {
         Camera?.Object.SetActive(true);
+        if (m_Shield is null) TouchDispatcher.Instance?.Add(m_Shield = new(Object), ViewTouchShield.Priority);
         if (Background is not { } background) yield break;
         if (showBackground) background.ShowBackgroundGraphic();
         else background.HideBackgroundGraphic();
@@ -63,6 +67,11 @@ public sealed class RootViewController : Component, IRootViewController
     protected override void OnFrame()
     {
         if (Input.WentDown(KeyboardKey.Escape)) OnBackButtonPressedAction?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (m_Shield is not null) TouchDispatcher.Instance?.Remove(m_Shield);
     }
 
     protected override void OnPaused(bool paused) => OnApplicationPauseAction?.Invoke(paused);
