@@ -18,7 +18,7 @@ internal static class TitleScene
             Thing("Outside").At(0f, 0f, 2f).Now(Outside),
             Thing("Name").At(0f, 0f, 1f).Now(Name),
             Friend("Wilo", wavesWith: "left", beat: 0f).At(-6.1f, 1.9f, 0.4f).Scaled(0.72f),
-            Friend("Tobble", wavesWith: "right", beat: 0.3f).At(-3.8f, 1.3f, 0.2f).Scaled(0.66f),
+            Friend("Tobble", wavesWith: "right", beat: 0.3f, lift: 0.3f).At(-3.8f, 1.3f, 0.2f).Scaled(0.66f),
             Friend("Teb", wavesWith: "left", beat: 0.6f).At(4.7f, 1.5f, 0.2f).Scaled(0.76f));
 
     /// <summary>Once the overlay's button is tapped, its double swings open as a door, and a friend waves the child in.</summary>
@@ -28,7 +28,7 @@ internal static class TitleScene
         var swing = FlipBook.Bending(door, frames: 28, framesPerSecond: 60, (corner, phase) => Swing(corner, phase, door.Bounds.X));
         return Thing("Doorway").At(0f, 0f, 0.6f)
             .Holding(Thing("Welcome").Inactive().As(out var welcome).Holding(
-                Friend("Barsk", wavesWith: "right", beat: 0f).At(-0.1f, 2.95f, 0.1f).Scaled(0.72f).SpringingUp(percent: 50f),
+                Friend("Barsk", wavesWith: "right", beat: 0f).At(-0.1f, 3.25f, 0.1f).Scaled(0.68f).SpringingUp(percent: 50f),
                 Thing("Door").At(TitleViewSketch.ButtonCenter / DrawingDesk.UnitsPerSceneUnit + camera.Transform.LocalXY)
                     .SpringingUp(percent: 15f).Playing(swing)))
             .With<DoorwayWelcome>(effect =>
@@ -59,7 +59,7 @@ internal static class TitleScene
             Rock(letter.AddTo(place.Transform), turn: new(2.5f, 0.4f, 0.25f - 0.11f * i), bob: new(0.04f, 0.4f, -0.11f * i));
     }
 
-    private static Sketch Friend(string name, string wavesWith, float beat)
+    private static Sketch Friend(string name, string wavesWith, float beat, float lift = 1f)
     {
         var drawing = DrawingDesk.Art.Get($"cast/{name}").Without("eyes-*", "mouth-*").With("eyes-plain", "pupils-plain", "mouth-happy");
         var friend = SceneObject.Asleep(name);
@@ -69,8 +69,8 @@ internal static class TitleScene
         Rock(rig["tail"], turn: new(6f, 0.6f, beat));
 
         var (arm, forearm, up) = (rig[$"arm-{wavesWith}"], rig[$"forearm-{wavesWith}"], wavesWith == "left" ? -1f : 1f);
-        Hang(arm, 60f * up);
-        Hang(forearm, 70f * up);
+        Hang(arm, 60f * lift * up);
+        Hang(forearm, 70f * lift * up);
         Rock(arm, turn: new(10f, 0.9f, beat));
         Rock(forearm, turn: new(18f, 0.9f, beat - 0.15f));
         return friend;
