@@ -7,6 +7,8 @@ internal static class DesktopProgram
 {
     private const int HeadlessFrames = 60;
 
+    private static readonly Rgba s_Ink = Rgba.Parse("#3A2447");
+
     private static int Main(string[] arguments)
     {
         if (Options.Parse(arguments) is not { } options)
@@ -15,12 +17,16 @@ internal static class DesktopProgram
             return 2;
         }
 
-        using var log = new ConsoleLog();
+        using var log = new ConsoleLog { Filter = options.IsForDeveloper ? null : ConcernsThePlayer };
         var code = 0;
         if (options.IsHeadless) PlayHeadless(options);
         else code = WindowHost.Open("Nestwick", host => PlayInWindow(host, options));
         return log.HasErrors ? 1 : code;
     }
+
+    /// <summary>Letting go of a bundle is logged as a warning, though it happens at every way home.</summary>
+    private static bool ConcernsThePlayer(string text, LogType type) =>
+        type == LogType.Warning && !text.StartsWith("AssetBundleReference.Dispose", StringComparison.Ordinal);
 
     private static void PlayHeadless(Options options)
     {
@@ -32,9 +38,20 @@ internal static class DesktopProgram
 
     private static void PlayInWindow(WindowHost host, Options options)
     {
+        host.BarColor = s_Ink;
+        host.IconFile = ReadIcon;
         var start = Begin(options, onFailure: host.Close);
         host.Run(options.Frames ?? long.MaxValue);
-        if (!start.HasFailed) SavePicture(host, options.Picture);
+        if (start.Failure is not { } failure) SavePicture(host, options.Picture);
+
+        // A run of counted frames is a script's, and nobody would be there to close the message.
+        else if (options.Frames is null) host.ShowFailure(failure);
+    }
+
+    private static byte[] ReadIcon()
+    {
+        using var file = new BinaryReader(typeof(DesktopProgram).Assembly.GetManifestResourceStream("Icon") ?? Stream.Null);
+        return file.ReadBytes((int)file.BaseStream.Length);
     }
 
     private static StartUp Begin(Options options, Action? onFailure = null)

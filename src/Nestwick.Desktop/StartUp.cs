@@ -54,7 +54,10 @@ public sealed class StartUp
     public LoadedScene? Scene { get; private set; }
 
     /// <summary>Whether the game cannot start, for a reason that was logged.</summary>
-    public bool HasFailed { get; private set; }
+    public bool HasFailed => Failure is not null;
+
+    /// <summary>That reason, in words for the player.</summary>
+    public string? Failure { get; private set; }
 
     /// <summary>Begins the start.</summary>
     /// <param name="scenePath">The first scene.</param>
@@ -127,8 +130,8 @@ public sealed class StartUp
         }
         catch (ContentException exception)
         {
-            Log.Error($"The game cannot start. {exception.Message}");
-            HasFailed = true;
+            Failure = $"The game cannot start. {exception.Message}";
+            Log.Error(Failure);
             m_OnFailure?.Invoke();
         }
     }

@@ -21,9 +21,9 @@ public static class ContentStore
     /// <summary>The folder of the bundles that came with the game.</summary>
     public static string BundleFolder => Path.Combine(Folder, BundleFolderName);
 
-    /// <summary>Makes sure that the packaged content is there and that its index is whole.</summary>
+    /// <summary>Makes sure that the packaged content is there and whole, to its last entry.</summary>
     /// <exception cref="ContentException">It is missing or damaged.</exception>
-    public static void Check() => ContentFile.Open(ContentLibrary.Current, ContentLibrary.Current.PackageFile).Close();
+    public static void Check() => ContentFile.OpenChecked(ContentLibrary.Current, ContentLibrary.Current.PackageFile, null).Close();
 
     /// <summary>Lets go of the assets that nothing refers to any more. It takes a frame, and never touches one that is in use.</summary>
     public static IWaitable ReleaseUnused()

@@ -13,6 +13,9 @@ public sealed class ConsoleLog : IDisposable
         Log.Logged += Write;
     }
 
+    /// <summary>Says which plain entries and warnings are written; without it, all. Errors always are.</summary>
+    public Func<string, LogType, bool>? Filter { get; init; }
+
     /// <summary>Whether an error or exception has been logged.</summary>
     public bool HasErrors { get; private set; }
 
@@ -20,6 +23,7 @@ public sealed class ConsoleLog : IDisposable
 
     private void Write(string text, string stack, LogType type)
     {
+        if (type is LogType.Log or LogType.Warning && Filter?.Invoke(text, type) == false) return;
         if (type == LogType.Log)
         {
             Console.WriteLine(text);

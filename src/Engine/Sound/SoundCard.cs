@@ -39,7 +39,7 @@ internal sealed unsafe class SoundCard : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    private static void LogSilence() => Log.Info($"There is no sound card; the game plays in silence. ({SDL_GetError()})");
+    private static void LogSilence() => Log.Warning($"There is no sound card; the game plays in silence. ({SDL_GetError()})");
 
     /// <summary>How many bytes to keep queued: the reserve, and the card's one gulp, which may be more than was asked.</summary>
     private static int LeadOf(SDL_AudioStream* stream)

@@ -86,6 +86,24 @@ public sealed class WindowEventTests
     });
 
     [Fact]
+    public unsafe void Escape_in_full_screen_leaves_it_and_is_the_back_key_only_after_that() => Play((host, witness) =>
+    {
+        var window = GraphicsWindow.Open(needsDisplay: false).Handle;
+        var escape = new SDL_Event { key = new() { type = SDL_EVENT_KEY_DOWN, scancode = SDL_Scancode.SDL_SCANCODE_ESCAPE } };
+        host.IsFullScreen = true;
+        SDL_SyncWindow(window);
+
+        Push(escape);
+        host.Run(frames: 1);
+        SDL_SyncWindow(window);
+        Assert.Equal((false, ""), (host.IsFullScreen, witness.Heard));
+
+        Push(escape);
+        host.Run(frames: 1);
+        Assert.Equal("back", witness.Heard);
+    });
+
+    [Fact]
     public void A_window_knows_its_real_card() => Play((_, _) =>
         Assert.True(GraphicsFacts.Current is { Name: not ("Headless" or ""), ShaderLevel: >= 33, TargetCount: >= 8 }));
 
@@ -117,6 +135,7 @@ public sealed class WindowEventTests
         protected override void OnInput()
         {
             foreach (var pointer in Input.Pointers) m_Heard.Add($"{pointer.Id}:{pointer.Phase}");
+            if (Input.WentDown(KeyboardKey.Escape)) m_Heard.Add("back");
         }
 
         protected override void OnPaused(bool paused) => m_Heard.Add(paused ? "paused" : "resumed");

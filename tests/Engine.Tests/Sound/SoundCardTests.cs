@@ -29,7 +29,7 @@ public sealed class SoundCardTests : SoundTest
         var source = Playing(TestSounds.Level(3));
 
         Assert.Equal(3, Host.StepUntil(() => !source.IsPlaying));
-        Assert.Contains("no sound card", Assert.Single(TakeInfos()));
+        Assert.Contains("no sound card", Assert.Single(TakeWarnings()));
     }
 
     private bool StepAndSeeStopped(SoundSource source)

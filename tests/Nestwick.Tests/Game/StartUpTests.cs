@@ -27,6 +27,23 @@ public sealed class StartUpTests : GameTest
         new DirectoryInfo(ContentStore.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 60_000_000);
 
     [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.5)]
+    [InlineData(0.9)]
+    public void One_flipped_bit_anywhere_in_the_packaged_content_ends_the_start(double where)
+    {
+        var bytes = File.ReadAllBytes(Path.Combine(ContentStore.Folder, ContentStore.PackageName));
+        bytes[(int)(bytes.Length * where)] ^= 4;
+        ContentStore.Folder = AppFolders.Data;
+        SafeFile.WriteBytes(Path.Combine(ContentStore.Folder, ContentStore.PackageName), bytes);
+
+        var start = StartUp.Begin();
+
+        Assert.Matches("^The game cannot start.*damaged", start.Failure);
+        Assert.Equal(start.Failure, Assert.Single(TakeErrors()));
+    }
+
+    [Theory]
     [InlineData("packaged", false)]
     [InlineData("packaged", true)]
     [InlineData("Bundles", false)]

@@ -84,12 +84,12 @@ internal sealed unsafe partial class GraphicsDevice
     }
 
     /// <summary>Puts a target into a part of the window and blackens the rest.</summary>
-    public void Show(RenderTarget target, PixelArea window, PixelArea view)
+    public void Show(RenderTarget target, PixelArea window, PixelArea view, Rgba bars)
     {
         BindForReading(target);
         m_Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         SetScissor(window);
-        if (view != window) Clear(Rgba.Black);
+        if (view != window) Clear(bars);
         m_Gl.BlitFramebuffer(0, 0, target.Width, target.Height, view.X, view.Y, view.X + view.Width, view.Y + view.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }

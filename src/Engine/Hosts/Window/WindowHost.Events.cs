@@ -49,6 +49,7 @@ public sealed unsafe partial class WindowHost
 
             case SDL_EVENT_KEY_DOWN when !e.key.repeat:
                 if (e.key.scancode == SDL_SCANCODE_F11) IsFullScreen = !IsFullScreen;
+                else if (e.key.scancode == SDL_SCANCODE_ESCAPE && IsFullScreen) IsFullScreen = false;
                 else if (KeyOf(e.key.scancode) is { } key) Input.ReportKeyDown(key);
                 break;
 

@@ -47,6 +47,12 @@ public sealed unsafe partial class WindowHost : Host
         set => SDL_SetWindowFullscreen(m_Window, value);
     }
 
+    /// <summary>The colour around the view, in a window of another shape.</summary>
+    public Rgba BarColor { get; set; } = Rgba.Black;
+
+    /// <summary>Gives the PNG file of the window's icon. It is asked for once the first picture stands.</summary>
+    public Func<byte[]>? IconFile { get; set; }
+
     /// <summary>Opens the window and hands it over, to start the game and <see cref="Run"/> it; the run ends when that returns.</summary>
     /// <returns>The program's exit code: 1, after a plain message, if this machine cannot show the game.</returns>
     public static int Open(string title, Action<WindowHost> play)
@@ -89,13 +95,22 @@ public sealed unsafe partial class WindowHost : Host
             var rate = FrameClock.TargetFrameRate > 0 ? FrameClock.TargetFrameRate : StandardRate;
             GameLoop.Step(m_Pacer.Begin(Elapsed.TotalSeconds, rate, m_RefreshRate));
 
-            // Finding a sound server can be slow, and the first picture should not wait for it.
-            m_Sound ??= new();
+            // Finding a sound server can be slow, and the first picture should not wait for it, nor for the icon.
+            if (m_Sound is not null) continue;
+            m_Sound = new();
+            Guarded.Run(ShowIcon);
         }
     }
 
     /// <summary>Lets <see cref="Run"/> return before the next frame.</summary>
     public void Close() => m_IsClosing = true;
+
+    /// <summary>Tells of a failure in a message box, for those who have no console, and waits until it is closed.</summary>
+    public void ShowFailure(string message)
+    {
+        SDL_HideWindow(m_Window);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, SDL_GetWindowTitle(m_Window) ?? "", message, null);
+    }
 
     /// <inheritdoc/>
     public override void Minimise() => SDL_MinimizeWindow(m_Window);
@@ -104,7 +119,7 @@ public sealed unsafe partial class WindowHost : Host
     {
         m_Graphics.Device.DeleteAbandoned();
         Stage.Current.ShowFrame(draws: true);
-        m_Graphics.Device.Show(Painter.Screen, m_View.Window, m_View.View);
+        m_Graphics.Device.Show(Painter.Screen, m_View.Window, m_View.View, BarColor);
         SDL_GL_SwapWindow(m_Window);
     }
 
@@ -120,6 +135,18 @@ public sealed unsafe partial class WindowHost : Host
     {
         signal.Cancel = !m_IsClosing;
         Close();
+    }
+
+    private void ShowIcon()
+    {
+        if (IconFile is null || PictureFiles.Decode(IconFile()) is not { } icon) return;
+        fixed (Rgba32* pixels = icon.EditPixels())
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, icon.Width * sizeof(Rgba32));
+            SDL_FlipSurface(surface, SDL_FlipMode.SDL_FLIP_VERTICAL);
+            SDL_SetWindowIcon(m_Window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     /// <summary>Gives the window its usual size as the eye sees it, or as much of that as the screen has room for.</summary>
