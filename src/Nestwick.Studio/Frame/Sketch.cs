@@ -17,11 +17,15 @@ public sealed class Sketch
     private readonly List<Component> m_Unauthored = [];
     private readonly List<Component> m_Companions = [];
     private readonly List<Action> m_SetUps = [];
+    private Sketch? m_Holder;
 
     private Sketch(SceneObject item) => Object = item;
 
     /// <summary>The object at the top.</summary>
     public SceneObject Object { get; }
+
+    // What is written on a part after it was put into a tree is built with that tree.
+    private Sketch Top => m_Holder?.Top ?? this;
 
     /// <summary>Lets a sleeping tree that was made in another way, or a part of one, stand where a sketch is wanted.</summary>
     public static implicit operator Sketch(SceneObject item) => new(item);
@@ -83,8 +87,9 @@ public sealed class Sketch
         foreach (var child in children)
         {
             child.Object.Transform.SetParent(Object.Transform, keepScenePose: false);
-            m_Unauthored.AddRange(Drain(child.m_Unauthored));
-            m_SetUps.AddRange(Drain(child.m_SetUps));
+            Top.m_Unauthored.AddRange(Drain(child.m_Unauthored));
+            Top.m_SetUps.AddRange(Drain(child.m_SetUps));
+            child.m_Holder = this;
         }
 
         return this;
@@ -100,7 +105,7 @@ public sealed class Sketch
     /// <summary>Works on the object after the set-ups written so far: for references to things that were named further down.</summary>
     public Sketch Then(Action<SceneObject> work)
     {
-        m_SetUps.Add(() => work(Object));
+        Top.m_SetUps.Add(() => work(Object));
         return this;
     }
 
@@ -123,7 +128,7 @@ public sealed class Sketch
     {
         var before = Object.Components.Length;
         var component = Object.Add<T>();
-        m_Unauthored.AddRange(Object.Components[before..]);
+        Top.m_Unauthored.AddRange(Object.Components[before..]);
         m_Companions.AddRange(Object.Components[before..]);
         return component;
     }

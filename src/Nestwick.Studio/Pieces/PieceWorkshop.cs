@@ -30,6 +30,9 @@ public sealed partial class PieceWorkshop
     /// <summary>What all pieces share. It has to be in the scene, once, and outside its layers.</summary>
     public Sketch Kit { get; }
 
+    /// <summary>The sounds that the scene keeps once for all who play them.</summary>
+    internal SoundBank Sounds => m_Sounds;
+
     /// <summary>Makes a piece of a kind, such as "Apple" or "Teb".</summary>
     public PieceTemplate Template(string name) => PieceKinds.Get(name) is var kind && kind.IsCast ? Character(kind) : Toy(kind);
 

@@ -29,6 +29,13 @@ internal sealed class SoundBank
 
     public SceneObject Knock(PieceKind kind) => m_Sounds[$"{kind.Material}Knock"];
 
+    /// <summary>A sound by the name of its clip, or of its numbered variants, which then take turns.</summary>
+    public SceneObject Named(string name)
+    {
+        if (!m_Sounds.ContainsKey(name)) Sketch.Holding(Sound(name, [name], 0f));
+        return m_Sounds[name];
+    }
+
     private Sketch Sound(string name, IEnumerable<string> takes, float halfTones)
     {
         var sound = Thing(name).Now(item => m_Sounds.Add(name, item)).With<AudioSetElementCollection>();

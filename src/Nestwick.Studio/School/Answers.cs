@@ -7,7 +7,7 @@ using static Nestwick.Studio.SchoolParts;
 namespace Nestwick.Studio;
 
 /// <summary>How a fixture answers a finger. The finger is only sensed, so it can still pan the view.</summary>
-internal sealed class Answers(Camera camera)
+internal sealed class Answers(Site school)
 {
     /// <summary>Adds a picture to a fixture, switched off.</summary>
     public static MeshRenderer Hidden(Sketch fixture, Drawing drawing)
@@ -18,17 +18,20 @@ internal sealed class Answers(Camera camera)
         return renderer;
     }
 
+    /// <summary>Lets a touch on a drawing play a clip; more can be wired to what is returned.</summary>
+    public Wiring Touch(Sketch fixture, Drawing drawing, string clip) => Touch(fixture, drawing.Bounds, clip);
+
     /// <summary>Lets a touch within a rectangle of a fixture play a clip; more can be wired to what is returned.</summary>
     public Wiring Touch(Sketch fixture, Rect area, string clip)
     {
         // The signal comes before the grabber lets go, or a tap that is over within its first frame would be missed.
+        var audio = school.Sound(clip);
         var touch = Thing("Touch")
             .With<BoxShape>(box => (box.Offset, box.Size) = (area.Center, area.Size))
-            .With(out PassiveTouchSensor sensor, sensor => sensor.m_Camera = camera)
+            .With(out PassiveTouchSensor sensor, sensor => sensor.m_Camera = school.Camera)
             .With(out Grabbable held)
             .With(out SignalOnUpdate frame)
             .With<PassiveTouchGrabber>(grabber => (grabber.m_Sensor, grabber.m_Grabbable) = (sensor, held))
-            .Holding(Audio(clip, out var audio))
             .With(out AudioOnEnable sound, sound => (sound.m_Audio, sound.Enabled) = (audio, false))
             .With(out var change, Switch(sound, frame, held));
         fixture.Holding(touch);

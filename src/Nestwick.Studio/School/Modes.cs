@@ -19,8 +19,6 @@ internal sealed class Modes
     private const float ThrowSpeed = 0.2f;
 
     private readonly PieceWorkshop m_Toys;
-    private readonly Socket m_HandSocket;
-    private readonly Socket m_AirSocket;
 
     public Modes(SchoolLayout layout, PanRig rig, PieceWorkshop toys)
     {
@@ -34,7 +32,7 @@ internal sealed class Modes
                 Thing("Right end").At(layout.Right + FloorOverhang, 0f).With<Moveable>());
         toys.AsGround(Floor);
 
-        Air = Layered("Air").With(out m_AirSocket)
+        Air = Layered("Air").With(out Socket airSocket)
             .With(out Dropper dropper, dropper => dropper.m_Gravity = 0.015f)
             .With(out Floorer landing, floorer => floorer.m_Floor = floor)
             .With<TossedPieceDiscarder>(discarder => (discarder.m_Camera, discarder.m_ScreenRectPadding) = (rig.Camera, 1f))
@@ -50,12 +48,16 @@ internal sealed class Modes
             .With<DetachOnGrab>(detacher => detacher.m_Mode = DetachOnGrab.DetachMode.Immediate)
             .With<AirSpot>();
 
-        Hand = Layered("Hand").With(out m_HandSocket)
+        Hand = Layered("Hand").With(out Socket handSocket)
             .With(out Dragger dragger, dragger => (dragger.m_Stiffness, dragger.m_GrabOffsetDecayRate) = (0.6f, 0.1f))
             .With(out Floorer sliding, floorer => floorer.m_Floor = floor)
             .With<PieceDragger>(driver => (driver.m_Confiner, driver.m_Dragger, driver.m_Floorer) = (rig.Confiner, dragger, sliding))
             .With<DetachOnRelease>();
-        (m_Toys, FloorSocket) = (toys, floorSocket);
+        m_Toys = toys;
+        FloorLine = floor;
+        FloorSocket = floorSocket;
+        AirSocket = airSocket;
+        HandSocket = handSocket;
     }
 
     /// <summary>The floor line. It lies in front of all fixtures, so that nothing can fall behind one and out of sight.</summary>
@@ -65,17 +67,24 @@ internal sealed class Modes
 
     public Sketch Hand { get; }
 
+    public FloorSegment FloorLine { get; }
+
     public Socket FloorSocket { get; }
 
+    public Socket AirSocket { get; }
+
+    public Socket HandSocket { get; }
+
     /// <summary>Those who are asked for a piece that has left its socket, the highest priority first.</summary>
-    public Sketch Acceptors(SocketProximityMap places) => Thing("Acceptors")
-        .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, m_HandSocket))
+    public Sketch Acceptors(SocketProximityMap places, SocketBlockerMap blockers) => Thing("Acceptors")
+        .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, HandSocket))
         .With(out SnappingPieceAcceptor snapping, snapping =>
         {
             (snapping.m_AcceptorPriority, snapping.m_ProximityMaps) = (80, [places]);
+            snapping.m_BlockerMap = blockers;
             (snapping.m_DistanceLimit, snapping.m_SpeedLimit) = (SnapReach, ThrowSpeed);
         })
         .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
-        .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, m_AirSocket))
+        .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, AirSocket))
         .Holding(m_Toys.Rules(snapping));
 }

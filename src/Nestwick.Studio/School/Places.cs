@@ -12,19 +12,35 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
 
     private const int RegularsBeforeRare = 7;
 
+    /// <summary>A list of kinds.</summary>
+    public static Sketch Kinds(string name, IEnumerable<string> kinds, out PieceSKUList list) => Thing(name).With(out list)
+        .Holding(kinds.Select(kind => Thing(kind).With<SerializedPieceSKU>(entry => entry.m_SKU = PieceKinds.Get(kind).Key)));
+
+    /// <summary>Stands a socket where a place is: inside another object, since its own scale and position belong to its springs.</summary>
+    public static Sketch Stand(PlaceLayout place, Sketch socket) =>
+        Layered("Place").At(Pixels(place.X, place.Y)).Turned(place.Turn).Scaled(place.Scale).Holding(socket);
+
     /// <summary>A place, with whoever is at home there.</summary>
     public Sketch Make(RoomLayout room, PlaceLayout place)
+    {
+        var sketch = Stand(place, Socket(room, place, out _));
+        return place.Turns.Count > 0 ? Turning(sketch, place.Turns) : sketch;
+    }
+
+    /// <summary>Only the socket of a place, with whoever is at home there.</summary>
+    public Sketch Socket(RoomLayout room, PlaceLayout place, out Socket socket)
     {
         var (fit, hold) = place.Fits switch
         {
             PlaceKind.Seat => (Fit.Any, Hold.Seat),
             PlaceKind.Hook => (Fit.Hook, Hold.Hook),
             PlaceKind.Canvas => (Fit.Canvas, Hold.Foot),
+            PlaceKind.Thing => (Fit.Thing, Hold.Foot),
             _ => (place.Turns.Count > 0 ? Fit.Cup : Fit.Any, Hold.Foot),
         };
-        var sketch = Stand(place, toys.Place(place.Fits.ToString(), fit, hold, out var socket));
+        var sketch = toys.Place(place.Fits.ToString(), fit, hold, out socket);
         stock.Settle(room, place, socket);
-        return place.Turns.Count > 0 ? Turning(sketch, place.Turns) : sketch;
+        return place.OnGround ? toys.AsGround(sketch) : sketch;
     }
 
     /// <summary>A supply. Its first pieces are staged, so that nothing pops up when the scene opens.</summary>
@@ -45,19 +61,12 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
                     .With<SocketScaleSpring>()
                     .With<PieceSpawner>(spawner => (spawner.m_SpawnDelay, spawner.m_Audio) = (RefillSeconds, pop));
                 stock.Settle(room, place with { Holds = [supply.Gives[index]] }, socket);
-                return Stand(place, offer);
+                return Stand(place, place.OnGround ? toys.AsGround(offer) : offer);
             }));
     }
 
-    /// <summary>A socket's own scale and position belong to its springs, so the place is an object around it.</summary>
-    private Sketch Stand(PlaceLayout place, Sketch socket) => Layered("Place")
-        .At(SchoolLayout.Scene(place.X, place.Y)).Turned(place.Turn).Scaled(place.Scale)
-        .Holding(place.OnGround ? toys.AsGround(socket) : socket);
-
-    private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) => Thing(name)
-        .With(out PieceSKUList list)
-        .With(out spawner, spawner => spawner.m_SKUList = list)
-        .Holding(kinds.Select(kind => Thing(kind).With<SerializedPieceSKU>(entry => entry.m_SKU = PieceKinds.Get(kind).Key)));
+    private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) =>
+        Kinds(name, kinds, out var list).With(out spawner, spawner => spawner.m_SKUList = list);
 
     private Sketch Turning(Sketch place, Dictionary<string, string> turns)
     {

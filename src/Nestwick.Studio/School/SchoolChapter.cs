@@ -14,33 +14,33 @@ internal static class SchoolChapter
 
     private static Sketch Make(SchoolLayout layout)
     {
-        var rig = new PanRig(layout);
-        var toys = new PieceWorkshop(rig.Camera);
-        var stock = new Stock(layout, toys);
-        var modes = new Modes(layout, rig, toys);
-        var rooms = new Rooms(layout);
-        var furnishings = new Furnishings(layout, new Places(toys, stock), new Answers(rig.Camera), rooms).Make();
-        foreach (var room in layout.Rooms) stock.SettleOnFloor(room, modes.FloorSocket);
+        var school = new Site(layout);
+        var (rig, modes) = (school.Rig, school.Modes);
 
         // The managers come first, so that they are there when the others wake. Among layers, later is nearer.
-        return Thing("School").With<PlaysetSceneController>().With<LayerRootHelper>(helper => helper.m_RootLayers = [rig.Layers]).Holding(
+        school.Root.With<PlaysetSceneController>().With<LayerRootHelper>(helper => helper.m_RootLayers = [rig.Layers]).Holding(
             Thing("Managers").With<SocketManager>().With<SpotManager>().With<RigManager>()
                 .With<MusicManager>(music => music.m_StartFadeDuration = 1f),
-            toys.Kit,
+            school.Toys.Kit);
+
+        var furnishings = Furnishings.Make(school);
+        foreach (var room in layout.Rooms) school.Stock.SettleOnFloor(room, modes.FloorSocket);
+
+        return school.Root.Holding(
             rig.Make(
-                rooms.Sky(),
-                rig.Content.With(out SocketProximityMap map).Holding(
-                    rooms.Backdrops(),
-                    rooms.WindowViews(),
-                    rooms.Walls(),
+                school.Rooms.Sky,
+                rig.Content.Holding(
+                    school.Rooms.Backdrops,
+                    school.Rooms.WindowViews,
+                    school.Rooms.Walls,
                     furnishings,
                     modes.Floor,
                     modes.Air,
                     modes.Hand,
-                    stock.Stagings(rig),
+                    school.Stock.Stagings(rig),
                     Soundscape.Outdoors(layout))),
-            modes.Acceptors(map),
-            stock.Inventory(),
+            modes.Acceptors(school.PlaceMap, school.Blockers),
+            school.Stock.Inventory(),
             Soundscape.Music(),
             HomeButtonSketch.Make());
     }

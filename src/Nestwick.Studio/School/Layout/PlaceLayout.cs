@@ -25,9 +25,6 @@ internal sealed record PlaceLayout(float X, float Y) : HomeLayout(X)
     /// <summary>How far they lean, against the clock.</summary>
     public float Turn { get; init; }
 
-    /// <summary>Whether they are drawn over the front of the fixture.</summary>
-    public bool InFront { get; init; }
-
     /// <summary>Whether they cast a shadow.</summary>
     public bool OnGround { get; init; }
 
@@ -40,6 +37,9 @@ internal enum PlaceKind
 {
     /// <summary>Anything stands here.</summary>
     Top,
+
+    /// <summary>Only things stand here: it is too high or too small for a character.</summary>
+    Thing,
 
     /// <summary>Characters sit here, and things stand.</summary>
     Seat,

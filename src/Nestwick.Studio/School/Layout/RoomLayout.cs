@@ -9,9 +9,6 @@ internal sealed record RoomLayout(string Name, string Art, float Width = 1280f)
     /// <summary>The places that belong to no fixture.</summary>
     public PlaceLayout[] Places { get; init; } = [];
 
-    /// <summary>The supplies that belong to no fixture.</summary>
-    public SupplyLayout[] Supplies { get; init; } = [];
-
     /// <summary>The furniture and playthings.</summary>
     public FixtureLayout[] Fixtures { get; init; } = [];
 

@@ -1,0 +1,12 @@
+using static Nestwick.Studio.SchoolParts;
+
+namespace Nestwick.Studio.Fixtures;
+
+/// <summary>What hangs on a wall, such as the coat hooks.</summary>
+internal sealed class Hanging : Fixture
+{
+    protected override void Make()
+    {
+        Root.Holding(Picture(Art), Places());
+    }
+}

@@ -1,0 +1,13 @@
+using static Nestwick.Studio.SchoolParts;
+
+namespace Nestwick.Studio.Fixtures;
+
+/// <summary>The pond.</summary>
+internal sealed class Pond : Fixture
+{
+    protected override void Make()
+    {
+        Root.Holding(Picture(Art.Without("wave-front", "bank")), Places(), Picture(Art.Only("wave-front", "bank"), "Front"));
+        AnswerTouch("Splash", gives: false);
+    }
+}
