@@ -14,7 +14,7 @@ public static class RendererExtensions
     /// <param name="root">Where the search begins.</param>
     /// <param name="position">Gives the box its depth, and without any renderer its place.</param>
     /// <param name="renderers">A working list that the caller keeps, so that only the first call allocates.</param>
-    internal static Box3 GetFlatBounds(Transform root, Vector3 position, ref List<Drawable>? renderers)
+    public static Box3 GetFlatBounds(Transform root, Vector3 position, ref List<Drawable>? renderers)
     {
         Box3? all = null;
         foreach (var renderer in renderers = root.Object.GetAllInChildren(into: renderers))

@@ -26,8 +26,13 @@ public sealed class Pendulum : Component
     /// <summary>Does one frame: damping, gravity, turn.</summary>
     public void ApplyPendulum()
     {
-        ApplyDamping(Rotatable, m_Damping);
-        ApplyGravity(Rotatable, Gravity);
-        Rotatable?.ApplyVelocity();
+        if (Rotatable is not { } body) return;
+        var before = body.AngularVelocity;
+        ApplyDamping(body, m_Damping);
+        ApplyGravity(body, Gravity);
+
+        // A swing far too small to see would otherwise go on for minutes.
+        if (SpringMaths.HasSettled(before, body.AngularVelocity)) body.AngularVelocity = 0f;
+        body.ApplyVelocity();
     }
 }

@@ -1,0 +1,46 @@
+using VantoAudio;
+using VantoPlayset.Audio;
+using VantoPlayset.Effects;
+using VantoPlayset.Spots;
+using VantoPlayset.Spots.Common;
+using VantoPlayset.Toggles;
+
+namespace Nestwick.Spots;
+
+/// <summary>Changes the set behind a curtain that has been shut, and makes a show of it when the curtain opens again.</summary>
+public sealed class StageDriver : SpotDriver
+{
+    [Authored] internal bool m_ToggleArmed = true;
+    [Authored] internal bool m_RevealArmed;
+    [Authored] internal SlidingPanel? m_SlidingPanel;
+    [Authored] internal Toggle? m_Toggle;
+    [Authored] internal SceneObject? m_RevealAudio;
+    [Authored] internal Component? m_Particles;
+    [Authored] internal float m_MinToggleHeight = 0.5f;
+    [Authored] internal float m_MinRevealHeight = 0.25f;
+    private Playback m_Playback;
+
+    /// <summary>The player of the last reveal, until that plays for somebody else.</summary>
+    public AudioPlayer? AudioPlayer { get => m_Playback.Player; set => m_Playback = new(value); }
+
+    /// <summary>What is seen at a reveal.</summary>
+    public IPlayableEffect? Particles => m_Particles.As<IPlayableEffect>();
+
+    public override void UpdateDriver()
+    {
+        if (m_SlidingPanel.OrNull() is not { } curtain) return;
+        if (curtain.Progress > m_MinToggleHeight) m_ToggleArmed = true;
+        if (curtain.Progress == 0f && m_ToggleArmed)
+        {
+            m_Toggle.OrNull()?.ToggleNext();
+            (m_ToggleArmed, m_RevealArmed) = (false, true);
+        }
+        if (curtain.Progress > m_MinRevealHeight && m_RevealArmed)
+        {
+            AudioPlayer?.Stop();
+            AudioPlayer = AudioUtil.PlayAudio(m_RevealAudio);
+            Particles?.Play();
+            m_RevealArmed = false;
+        }
+    }
+}
