@@ -61,4 +61,11 @@ public abstract class ProximityPointMap<T> : Component where T : class, IProximi
 
     /// <summary>Where a point lies in the map's space.</summary>
     public virtual Vector2 GetMapPosition(T point) => point.Position;
+
+    /// <summary>Has the next query sort all points again, for a small map whose points do not tell when they move.</summary>
+    protected void UpdateAllPoints()
+    {
+        foreach (var point in m_Points.Contents) m_DirtyPoints.Add(point);
+        m_Points.Clear();
+    }
 }
