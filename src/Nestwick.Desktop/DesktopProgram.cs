@@ -1,4 +1,5 @@
 using System.IO;
+using VantoPlatform;
 
 namespace Nestwick.Desktop;
 
@@ -58,6 +59,8 @@ internal static class DesktopProgram
     {
         AppFacts.LaunchAddress = options.Link;
         AppFacts.IsForDeveloper = options.IsForDeveloper;
+        var services = options.Services ?? Path.Combine(AppFolders.Program, ServiceSettings.FileName);
+        if (options.Services is not null || File.Exists(services)) ServiceSettings.Current = ServiceSettings.Read(services);
         return StartUp.Begin(options.Scene, onFailure);
     }
 

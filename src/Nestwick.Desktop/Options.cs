@@ -7,6 +7,7 @@ internal sealed record Options(
     int? Frames = null,
     string? Picture = null,
     string Scene = StartUp.FirstScene,
+    string? Services = null,
     string? Link = null)
 {
     public const string Usage = """
@@ -14,6 +15,7 @@ internal sealed record Options(
           --scene PATH     open this scene in place of the first one
           --link ADDRESS   the link that opened the game
           --developer      show the whole log, and the developers' pages
+          --services FILE  the web services' settings, in place of services.json beside the program
           --frames N       stop after N frames
           --picture FILE   write the last frame to a PNG file
           --headless       no window and no sound, as fast as it goes; 60 frames unless told otherwise
@@ -29,6 +31,7 @@ internal sealed record Options(
             others with { Frames = frames },
         ["--picture", var file, .. var rest] when Parse(rest) is { } others => others with { Picture = file },
         ["--scene", var scene, .. var rest] when Parse(rest) is { } others => others with { Scene = scene },
+        ["--services", var file, .. var rest] when Parse(rest) is { } others => others with { Services = file },
         ["--link", var link, .. var rest] when Parse(rest) is { } others => others with { Link = link },
         _ => null,
     };
