@@ -54,21 +54,60 @@ public static class BundleCache
     /// <summary>Removes every version of a bundle, and tells whether they are gone.</summary>
     public static bool ClearAllVersions(string name) => ClearOtherVersions(name, default);
 
-    /// <summary>Puts a version in if it has the expected CRC (0 expects none) and is a content file of its stated length.</summary>
-    /// <exception cref="ContentException">It was refused, or could not be written.</exception>
-    internal static void Write(string file, uint crc, byte[] bytes)
+    /// <summary>A place beside a version's file for the download to go to.</summary>
+    /// <exception cref="ContentException">The cache cannot be written to.</exception>
+    internal static string AsideFor(string file)
     {
         try
         {
-            if (crc != 0 && CrcOf(bytes) != crc) throw new InvalidDataException("its CRC is not the expected one");
-            if (bytes.Length < ContentIndex.HeadSize) throw new InvalidDataException("it is not a content file");
-            ContentIndex.Read(bytes.Length, (offset, count) => bytes.AsSpan((int)offset, count).ToArray());
-            SafeFile.WriteBytes(file, bytes);
+            return SafeFile.PrepareAside(file);
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            throw CannotCache(file, exception);
+        }
+    }
+
+    /// <summary>Moves a download in if it has the expected CRC (0 expects none) and is a whole content file; else it is deleted.</summary>
+    /// <exception cref="ContentException">It was refused, or could not be moved.</exception>
+    internal static void Admit(string download, string file, uint crc)
+    {
+        try
+        {
+            if (crc != 0 && CrcOfFile(download) != crc) throw new InvalidDataException("its CRC is not the expected one");
+            ContentFile.CheckWhole(download);
+            File.Move(download, file, overwrite: true);
         }
         catch (Exception exception) when (exception is InvalidDataException || exception.IsFileError())
         {
-            throw new ContentException($"Cannot cache the bundle as \"{file}\": {exception.Message.TrimEnd('.')}.", exception);
+            Discard(download);
+            throw CannotCache(file, exception);
         }
+    }
+
+    /// <summary>Deletes a download if it can; the next one of that version sweeps up what stays.</summary>
+    internal static void Discard(string download)
+    {
+        try
+        {
+            File.Delete(download);
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            Log.Info($"Could not delete {download}: {exception.Message}");
+        }
+    }
+
+    private static ContentException CannotCache(string file, Exception cause) =>
+        new($"Cannot cache the bundle as \"{file}\": {cause.Message.TrimEnd('.')}.", cause);
+
+    private static uint CrcOfFile(string file)
+    {
+        using var stream = File.OpenRead(file);
+        var chunk = new byte[64 * 1024];
+        uint crc = 0;
+        while (stream.Read(chunk) is > 0 and var count) crc = Checksum.Of(chunk.AsSpan(0, count), crc);
+        return crc;
     }
 
     /// <summary>A name may have folders in it, each of plain characters and not ending in a dot or blank, which rules out "..".</summary>

@@ -5,11 +5,14 @@ namespace Engine;
 /// <summary>Brings a version of a bundle into the <see cref="BundleCache"/> unless it is there, and opens it.</summary>
 public sealed class BundleDownload : IWaitable, IDisposable
 {
+    private static readonly PerRun<(float StallSeconds, long Bytes)> s_Limits = new(() => (30f, 512L * 1024 * 1024));
+
     private readonly IEnumerator m_Steps;
     private readonly Action m_Step;
 
     private WebCall? m_Call;
     private Loading<ContentBundle>? m_Opening;
+    private string? m_Aside;
 
     /// <summary>Begins the work.</summary>
     /// <param name="address">Where the bundle is fetched from if the cache does not have it.</param>
@@ -21,6 +24,9 @@ public sealed class BundleDownload : IWaitable, IDisposable
         (m_Steps, m_Step) = (Run(address, name, hash, crc), Step);
         Step();
     }
+
+    /// <summary>How long a host may stay silent, and how much it may send, before a download gives up.</summary>
+    public static ref (float StallSeconds, long Bytes) Limits => ref s_Limits.Value;
 
     /// <summary>Whether the work has ended, well or badly.</summary>
     public bool IsDone { get; private set; }
@@ -46,6 +52,9 @@ public sealed class BundleDownload : IWaitable, IDisposable
         (IsDone, Error) = (true, "Request aborted");
         m_Call?.Dispose();
         m_Opening?.Abandon(static bundle => bundle.Unload());
+
+        // The transfer clears up after itself, but it may just have ended.
+        if (m_Aside is not null) BundleCache.Discard(m_Aside);
     }
 
     private void Step()
@@ -72,11 +81,13 @@ public sealed class BundleDownload : IWaitable, IDisposable
             if ((Bundle = m_Opening.Result) is not null) yield break;
         }
 
-        for (m_Call = new WebCall(address).Send(); !m_Call.IsDone;) yield return null;
+        var aside = m_Aside = BundleCache.AsideFor(file);
+        m_Call = new(address) { ReplyFile = aside, ReplyLimit = Limits.Bytes, StallSeconds = Limits.StallSeconds };
+        for (m_Call.Send(); !m_Call.IsDone;) yield return null;
         if ((Error = m_Call.Error) is not null) yield break;
 
-        var bytes = m_Call.Bytes;
-        for (m_Opening = ContentBundle.OpenAsync(file, () => BundleCache.Write(file, crc, bytes)); !m_Opening.IsDone;) yield return null;
+        m_Aside = null;
+        for (m_Opening = ContentBundle.OpenAsync(file, () => BundleCache.Admit(aside, file, crc)); !m_Opening.IsDone;) yield return null;
         (Bundle, Error) = (m_Opening.Result, m_Opening.Error);
     }
 }

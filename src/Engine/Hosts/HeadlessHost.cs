@@ -14,6 +14,9 @@ public sealed class HeadlessHost : Host
         Dice.Seed(seed);
     }
 
+    /// <summary>Raised before each frame: the place to wait for what takes real time, which these frames would outrun.</summary>
+    public event Action? FrameComing;
+
     /// <inheritdoc/>
     public override TimeSpan Elapsed => TimeSpan.FromTicks(m_Frames * TimeSpan.TicksPerSecond / 60);
 
@@ -31,6 +34,7 @@ public sealed class HeadlessHost : Host
     {
         for (var i = 0; i < frames; i++)
         {
+            FrameComing?.Invoke();
             m_Frames++;
             GameLoop.Step(FrameClock.StandardDelta);
         }

@@ -40,7 +40,7 @@ public sealed class BundleDownloadTests : ContentFileTest
     [Fact]
     public void Versions_are_cleared_all_but_one_or_all()
     {
-        foreach (var hash in new[] { s_Old, s_New }) BundleCache.Write(BundleCache.FileOf("things", hash), 0, m_Bytes);
+        foreach (var hash in new[] { s_Old, s_New }) SafeFile.WriteBytes(BundleCache.FileOf("things", hash), m_Bytes);
 
         Assert.True(BundleCache.ClearOtherVersions("things", s_New));
         Assert.Equal([s_New], BundleCache.Versions("things"));

@@ -56,7 +56,7 @@ internal sealed class ContentFile : ContentSource
             var buffer = new byte[64 * 1024];
             foreach (var entry in entries)
             {
-                opened.Check(entry, buffer);
+                Check(opened.m_Handle, entry, buffer);
                 progress?.Invoke((float)(entry.Offset + entry.Length) / (entries[^1].Offset + entries[^1].Length));
             }
 
@@ -67,6 +67,16 @@ internal sealed class ContentFile : ContentSource
             opened.Close();
             throw Unreadable(file, "", exception);
         }
+    }
+
+    /// <summary>Reads a file through without taking it into any library.</summary>
+    /// <exception cref="InvalidDataException">It is no content file, or a damaged one.</exception>
+    public static void CheckWhole(string file)
+    {
+        using var handle = File.OpenHandle(file);
+        var buffer = new byte[64 * 1024];
+        var index = ContentIndex.Read(RandomAccess.GetLength(handle), (at, count) => ReadBytes(handle, at, count));
+        foreach (var entry in index.Entries) Check(handle, entry, buffer);
     }
 
     public override string? FindScene(string path) =>
@@ -112,13 +122,13 @@ internal sealed class ContentFile : ContentSource
         }
     }
 
-    private void Check(ContentEntry entry, byte[] buffer)
+    private static void Check(SafeFileHandle handle, ContentEntry entry, byte[] buffer)
     {
         uint crc = 0;
         for (long done = 0; done < entry.Length; done += buffer.Length)
         {
             var part = buffer.AsSpan(0, (int)Math.Min(buffer.Length, entry.Length - done));
-            ReadInto(m_Handle, entry.Offset + done, part);
+            ReadInto(handle, entry.Offset + done, part);
             crc = Checksum.Of(part, crc);
         }
 

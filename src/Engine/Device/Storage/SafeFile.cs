@@ -15,8 +15,7 @@ public static class SafeFile
     /// <summary>Replaces a file, making its folder if need be.</summary>
     public static void WriteBytes(string path, ReadOnlySpan<byte> bytes)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Sweep(Directory.CreateDirectory(folder), Path.GetFileName(path));
-        var aside = $"{path}.{Guid.NewGuid():N}.tmp";
+        var aside = PrepareAside(path);
         try
         {
             using (var stream = new FileStream(aside, FileMode.CreateNew, FileAccess.Write))
@@ -45,6 +44,13 @@ public static class SafeFile
 
     /// <summary>Whether an exception says that the file system would not do something, and not that the code is wrong.</summary>
     public static bool IsFileError(this Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    /// <summary>A new name beside a file, to write its next contents to. The folder is made, and old leftovers go.</summary>
+    internal static string PrepareAside(string path)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Sweep(Directory.CreateDirectory(folder), Path.GetFileName(path));
+        return $"{path}.{Guid.NewGuid():N}.tmp";
+    }
 
     private static void Sweep(DirectoryInfo folder, string name)
     {
