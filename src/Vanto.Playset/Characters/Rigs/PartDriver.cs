@@ -43,12 +43,4 @@ public sealed class PartDriver : RigPart
         StretchSpring?.ApplySpring();
         Dock?.UpdateDock();
     }
-
-    private T? FindOnce<T>(ref T? spring, ref bool didSearch) where T : Component
-    {
-        if (spring.IsAlive()) return spring;
-        if (didSearch) return null;
-        didSearch = true;
-        return spring = this.Get<T>();
-    }
 }

@@ -39,6 +39,15 @@ public abstract class RigPart : Component, IPartDriver
 
     protected override void OnDisabled() => Leave();
 
+    /// <summary>A component of the object, unless one is set; a search that finds nothing is never repeated.</summary>
+    private protected T? FindOnce<T>(ref T? kept, ref bool didSearch) where T : Component
+    {
+        if (kept.IsAlive()) return kept;
+        if (didSearch) return null;
+        didSearch = true;
+        return kept = this.Get<T>();
+    }
+
     private void Join()
     {
         if (IsActiveAndEnabled) RigDriver?.Add(this);

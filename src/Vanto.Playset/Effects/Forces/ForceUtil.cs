@@ -3,7 +3,8 @@ using VantoPlayset.Core;
 namespace VantoPlayset.Effects.Force;
 
 /// <summary>The directions in which fixtures push.</summary>
-public static class ForceUtil
+/// <remarks>Not static, so that a title can offer the same members under a name of its own.</remarks>
+public abstract class ForceUtil
 {
     /// <summary>A direction in the scene.</summary>
     public enum ForceDirection { Right = 0, Left = 1, Up = 2, Down = 3 }
@@ -16,6 +17,12 @@ public static class ForceUtil
         ForceDirection.Down => new(0f, -1f),
         _ => new(0f, 1f),
     };
+
+    /// <summary>Pushes those of some components that can be pushed, in their order.</summary>
+    internal static void Push(List<Component?> targets, Vector2 force)
+    {
+        for (var i = 0; i < targets.Count; i++) targets[i].As<IForceable>()?.ApplyForce(force);
+    }
 
     /// <summary>Something to push, how hard and which way.</summary>
     public struct ForceTarget

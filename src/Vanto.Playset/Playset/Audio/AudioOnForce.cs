@@ -4,7 +4,7 @@ using VantoPlayset.Effects.Force;
 namespace VantoPlayset.Audio;
 
 /// <summary>Plays a sound when it is pushed, if need be only from one side.</summary>
-public sealed class AudioOnForce : Component, IForceable
+public class AudioOnForce : Component, IForceable
 {
     [Authored] internal SceneObject? m_Audio;
     [Authored] internal ForceUtil.ForceDirection m_Direction = ForceUtil.ForceDirection.Up;

@@ -18,13 +18,13 @@ public static class AudioUtil
     }
 
     /// <summary>Plays a sound from a place, quieter far to either side of the listener; from no place it is as loud as it comes.</summary>
-    internal static void PlayFrom(SceneObject? audio, Vector2? place, Vector2 listener, float rolloffDistance)
+    public static void PlayFrom(SceneObject? audio, Vector2? place, Vector2 listener, float rolloffDistance)
     {
         if (PlayAudio(audio) is { } player && place is { X: var x }) player.Volume *= Falloff(x - listener.X, rolloffDistance);
     }
 
     /// <summary>What is left of a volume at an offset from the listener: all within the distance, half one unit beyond it.</summary>
-    internal static float Falloff(float offset, float distance)
+    public static float Falloff(float offset, float distance)
     {
         var excess = MathF.Max(0f, MathF.Abs(offset) - distance);
         return 1f / (excess * excess + 1f);

@@ -1,0 +1,4 @@
+namespace Nestwick.Audio;
+
+/// <inheritdoc/>
+public sealed class AudioOnForce : VantoPlayset.Audio.AudioOnForce;
