@@ -52,7 +52,7 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
             .Holding(
                 KindList("Gives", [.. supply.Gives[staged..], .. supply.Gives[..staged]], out var regular),
                 KindList("Rare", supply.Rare, out var rare),
-                Audio("Pop", out var pop))
+                Speaker("Pop", out var pop))
             .With<PieceSpawnerLists>(lists =>
                 (lists.m_RegularSpawner, lists.m_SpecialSpawner, lists.m_SpecialRarity) = (regular, rare, RegularsBeforeRare))
             .Holding(supply.Places.Select((place, index) =>
@@ -72,7 +72,7 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
     {
         stock.NeverRunOutOf(turns.Values);
         return place.With<SnappingForce>(force => force.m_ForceClamp = 0.05f).With<PieceSKUMap>().With<MapPieceSpawner>()
-            .Holding(Audio("Splash3", out var pour), Audio("Magic", out var done))
+            .Holding(Speaker("Splash3", out var pour), Speaker("Magic", out var done))
             .With<MapPieceSpawnerDriver>(driver =>
             {
                 (driver.m_Mass, driver.m_SpringStiffness, driver.m_SpringDamping, driver.m_Delay) = (1f, 0.1f, 0.2f, RefillSeconds);

@@ -15,6 +15,6 @@ internal static class SchoolParts
     public static Sketch Picture(Drawing drawing, string? name = null) => Layered(name ?? drawing.Name).At(drawing.Origin).Showing(drawing);
 
     /// <summary>An object that stands for a clip.</summary>
-    public static Sketch Audio(string clip, out SceneObject audio, bool loops = false) =>
+    public static Sketch Speaker(string clip, out SceneObject audio, bool loops = false) =>
         Thing(clip).As(out audio).With<SoundSource>(source => (source.Clip, source.Loop) = (SoundDesk.Clip(clip), loops));
 }

@@ -17,7 +17,7 @@ internal static class Soundscape
 
     private static Sketch Loop(string clip, float reach, float volume = 1f) => Thing(clip)
         .With(out Moveable body)
-        .Holding(Audio(clip, out var audio, loops: true))
+        .Holding(Speaker(clip, out var audio, loops: true))
         .With<MusicOnEnable>(music =>
         {
             (music.m_Audio, music.m_Moveable, music.m_Volume) = (audio, body, volume);
