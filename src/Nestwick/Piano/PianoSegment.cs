@@ -57,6 +57,7 @@ public sealed class PianoSegment : Component
     }
 
     /// <summary>Makes the key jump, if it has a spring.</summary>
+    [SceneCallable]
     public void ApplyForceToSpring(float force) => m_StretchSpring.OrNull()?.ApplyForce(new(0f, force));
 
     /// <summary>Presses the key, unless it sounds already.</summary>
