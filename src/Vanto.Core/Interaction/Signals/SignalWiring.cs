@@ -18,7 +18,7 @@ public static class SignalWiring
     }
 
     /// <summary>Replaces each entry that does not play a role by the first component on its object that does, or by none.</summary>
-    internal static void Validate<TRole>(List<Component?> entries) where TRole : class
+    public static void Validate<TRole>(List<Component?> entries) where TRole : class
     {
         for (var i = 0; i < entries.Count; i++)
         {

@@ -42,11 +42,7 @@ public sealed class EdiblePieceSocket : Component
 
         eater.Eat(food);
         DropLoad(piece);
-        if (piece is IPiece eaten && PieceManager.Instance?.StashPiece(eaten) is true) return;
-
-        // What the inventory does not know would hang in the mouth for good.
-        socket.Detach(piece);
-        piece.Moveable?.Object.Destroy();
+        PieceUtil.StashOrDestroy(piece);
     }
 
     private void DropLoad(ISocketable food)

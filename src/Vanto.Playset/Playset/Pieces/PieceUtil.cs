@@ -22,6 +22,14 @@ public static class PieceUtil
         }
     }
 
+    /// <summary>Gives one piece back. If the inventory does not know it, it is destroyed, or it would hang where it is for good.</summary>
+    public static void StashOrDestroy(ISocketable item)
+    {
+        if (item is IPiece piece && PieceManager.Instance?.StashPiece(piece) is true) return;
+        item.Socketable?.Socket?.Detach(item);
+        item.Moveable?.Object.Destroy();
+    }
+
     /// <summary>Cuts the next piece up the stack loose and returns it.</summary>
     internal static IPiece? DetachChild(ISocket? piece)
     {

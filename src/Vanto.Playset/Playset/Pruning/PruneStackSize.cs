@@ -1,0 +1,49 @@
+namespace VantoPlayset.Sockets;
+
+/// <summary>Keeps a stack to a number of pieces. While it is full, nothing snaps onto its top.</summary>
+public sealed class PruneStackSize : StackPruner
+{
+    [Authored] internal int m_MaxSize = 1;
+
+    /// <summary>The authored socket, or the nearest at or above the pruner.</summary>
+    public override Socket? StackBase => this.CachedInParents(ref m_StackBase);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        StackBase?.OnWillDetachInChildren += OnWillDetach;
+        StackBase?.OnDidDetachInChildren += OnDidDetach;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        m_StackBase?.OnWillDetachInChildren -= OnWillDetach;
+        m_StackBase?.OnDidDetachInChildren -= OnDidDetach;
+    }
+
+    protected override void OnDidAttach(Socket socket, ISocketable piece)
+    {
+        if (StackBase is not { } stack) return;
+        Prune(stack);
+        UpdateTopSocket(stack, ignoresSize: false);
+    }
+
+    private void Prune(Socket stack)
+    {
+        if (m_MaxSize >= stack.NestedChildCount) return;
+        var number = 1;
+        for (var piece = stack.GetFirstContent(); piece is not null; piece = Above(piece))
+        {
+            if (number++ > m_MaxSize && TryThrowOff(piece)) return;
+        }
+    }
+
+    private void OnWillDetach(Socket socket, ISocketable piece) => UpdateTopSocket(socket, ignoresSize: true);
+
+    private void OnDidDetach(Socket socket, ISocketable piece) => UpdateTopSocket(socket, ignoresSize: false);
+
+    private void UpdateTopSocket(Socket socket, bool ignoresSize) =>
+        SocketProximityPoint.FindInstance(TopmostSocketProvider.GetTopmostSocket(socket))?.Enabled =
+            ignoresSize || socket.NestedChildCount < m_MaxSize;
+}

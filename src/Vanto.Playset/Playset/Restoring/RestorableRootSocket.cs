@@ -1,0 +1,94 @@
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
+
+namespace VantoPlayset.Scene.Restoring;
+
+/// <summary>Restores the pieces in a socket, and the stack on each. They join whatever the socket holds by then.</summary>
+public sealed class RestorableRootSocket : RestorableObject
+{
+    private static readonly PerRun<List<Predicate<IPiece>>> s_Exclusions = new(() => []);
+
+    [Authored] internal Socket? m_Socket;
+
+    /// <summary>A piece of which any of these says true is not saved; what it carries takes its place.</summary>
+    public static List<Predicate<IPiece>> GlobalExcludeFromSaveCheck => s_Exclusions.Value;
+
+    /// <summary>The authored socket, or the first at or below this object.</summary>
+    public Socket? Socket => this.CachedInChildren(ref m_Socket);
+
+    public override object SaveState() => new RestoreData(SaveContents(Socket));
+
+    public override void RestoreState(object? savedData)
+    {
+        if (savedData is RestoreData data && Socket is { } socket) RestoreContents(socket, data.Contents);
+    }
+
+    private static List<PieceData> SaveContents(Socket? socket)
+    {
+        List<PieceData> saved = [];
+        foreach (var content in socket?.Contents ?? []) WriteRootContent(content, saved);
+        return saved;
+    }
+
+    private static void WriteRootContent(ISocketable content, List<PieceData> saved)
+    {
+        if (FindSaveRoot(content) is { } piece) Write(piece, content, GetNestedContents(piece), saved);
+    }
+
+    private static IPiece? FindSaveRoot(ISocketable content)
+    {
+        var piece = content as IPiece;
+        while (IsExcludedFromSave(piece)) piece = PieceUtil.GetChild(piece);
+        return piece;
+    }
+
+    private static List<PieceData>? GetNestedContents(IPiece piece)
+    {
+        if (PieceUtil.GetChild(piece) is not { } child) return null;
+        List<PieceData> saved = [];
+        StackUtil.ForEachPiece(child, nested => WriteNestedContent(nested, saved));
+        return saved;
+    }
+
+    private static void WriteNestedContent(IPiece piece, List<PieceData> saved)
+    {
+        if (!IsExcludedFromSave(piece)) Write(piece, piece, null, saved);
+    }
+
+    private static void Write(IPiece kind, ISocketable place, List<PieceData>? nested, List<PieceData> saved) =>
+        saved.Add(new(kind.SKU, place.Moveable?.LocalPosition ?? default, nested));
+
+    private static bool IsExcludedFromSave(IPiece? piece) =>
+        piece is not null && GlobalExcludeFromSaveCheck.Exists(isExcluded => isExcluded(piece));
+
+    private static void RestoreContents(Socket socket, List<PieceData> contents)
+    {
+        foreach (var data in contents) RestoreRootContent(socket, data);
+    }
+
+    private static void RestoreRootContent(Socket socket, PieceData data) =>
+        RestoreNested(RestoreContent(socket, data), data.NestedContents);
+
+    private static IPiece? RestoreContent(Socket socket, PieceData data) =>
+        StackUtil.GetTopPiece(PieceAttacherUtil.Attach(GetPieceSocketMapping(socket, data), null, null));
+
+    // A snapping socket puts each newcomer on top of the stack in it.
+    private static void RestoreNested(IPiece? carrier, List<PieceData>? nested)
+    {
+        if (carrier?.Socket is not { } socket) return;
+        foreach (var data in nested ?? []) RestoreContent(socket, data);
+    }
+
+    private static PieceSocketMapping GetPieceSocketMapping(Socket socket, PieceData data) =>
+        new(data.SKU, socket.Transform.PointToScene(data.LocalPosition.WithZ(0f)).XY(), socket);
+
+    /// <summary>One saved piece; for one at the bottom, also those stacked on it, from the bottom up.</summary>
+    public readonly record struct PieceData(string SKU, Vector2 LocalPosition, List<PieceData>? NestedContents);
+
+    /// <summary>Where a saved piece is put.</summary>
+    public record struct PieceSocketMapping(string? SKU, Vector2 Position, Socket? Socket) : IPieceSocketMapping;
+
+    /// <summary>A socket's record.</summary>
+    public sealed record RestoreData(List<PieceData> Contents);
+}
