@@ -35,10 +35,10 @@ public static class Destruction
         }
     }
 
-    /// <summary>Whether the component will go at the next flush, by itself or with an object above it.</summary>
-    internal static bool IsDoomed(Component component)
+    /// <summary>Whether the component is going, or will at the next flush, by itself or with an object above it.</summary>
+    public static bool IsDoomed(this Component component)
     {
-        if (s_Doomed.Count == 0) return false;
+        if (s_Doomed.Count == 0) return component.Life != Life.Alive;
         for (var place = component.Transform; place is not null; place = place.Above)
         {
             if (place.Object.Life != Life.Alive) return true;
