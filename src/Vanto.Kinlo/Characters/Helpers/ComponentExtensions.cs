@@ -11,12 +11,11 @@ public static class ComponentExtensions
         comp.Transform.NearestUntil<T, TLimit>();
 
     /// <summary>The first component of a type that belongs to an owner, and not to another one inside it.</summary>
-    public static T? GetComponentInChildrenUntilAnother<T, TOwner>(this Component comp, TOwner? owner, bool includeInactive)
-        where T : class where TOwner : Component =>
-        comp.GetComponentsInChildrenUntilAnother<T, TOwner>(owner, includeInactive).FirstOrDefault();
+    public static T? GetComponentInChildrenUntilAnother<T, TOwner>(this TOwner? owner, bool includeInactive)
+        where T : class where TOwner : Component => owner.GetComponentsInChildrenUntilAnother<T, TOwner>(includeInactive).FirstOrDefault();
 
     /// <summary>All components of a type that belong to an owner, and not to another one inside it.</summary>
-    public static List<T> GetComponentsInChildrenUntilAnother<T, TOwner>(this Component comp, TOwner? owner, bool includeInactive)
+    public static List<T> GetComponentsInChildrenUntilAnother<T, TOwner>(this TOwner? owner, bool includeInactive)
         where T : class where TOwner : Component => owner.IsAlive() ? owner.Own<T, TOwner>(includeInactive) : [];
 
     /// <summary>The component of a type beside a component, added if there is none.</summary>

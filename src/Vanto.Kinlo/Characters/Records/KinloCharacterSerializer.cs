@@ -26,7 +26,7 @@ public static class KinloCharacterSerializer
         var properties = ReadProperties<IKinloPartProperty, KinloPart>(part);
         var seen = new HashSet<string>();
         var slots = new OrderedDictionary<string, KinloSlotDefinition>();
-        foreach (var slot in part.GetComponentsInChildrenUntilAnother<KinloSlot, KinloPart>(part, includeInactive: true))
+        foreach (var slot in part.Own<KinloSlot, KinloPart>())
         {
             if (slot.Identifier is not { } id) continue;
             if (!seen.Add(id)) Log.Warning($"Duplicate Slot Found: {id} in {slot.Object.Name}", slot);
@@ -41,7 +41,7 @@ public static class KinloCharacterSerializer
         where TProperty : class, IKinloProperty where TOwner : Component
     {
         var properties = new Dictionary<string, string?>();
-        foreach (var property in owner.GetComponentsInChildrenUntilAnother<TProperty, TOwner>(owner, includeInactive: true))
+        foreach (var property in owner.Own<TProperty, TOwner>())
         {
             if (property.PropertyName is not { } name) continue;
             if (properties.ContainsKey(name)) Log.Warning($"Duplicated Property Name {name} in {owner.Object.Name}", owner);
