@@ -47,7 +47,6 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
     public Sketch Make(RoomLayout room, SupplyLayout supply)
     {
         var staged = supply.Places.Length;
-        stock.NeverRunOutOf([.. supply.Gives, .. supply.Rare]);
         return Layered(supply.Name).With<PieceSpawnerDriver>()
             .Holding(
                 KindList("Gives", [.. supply.Gives[staged..], .. supply.Gives[..staged]], out var regular),
@@ -70,7 +69,6 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
 
     private Sketch Turning(Sketch place, Dictionary<string, string> turns)
     {
-        stock.NeverRunOutOf(turns.Values);
         return place.With<SnappingForce>(force => force.m_ForceClamp = 0.05f).With<PieceSKUMap>().With<MapPieceSpawner>()
             .Holding(Speaker("Splash3", out var pour), Speaker("Magic", out var done))
             .With<MapPieceSpawnerDriver>(driver =>

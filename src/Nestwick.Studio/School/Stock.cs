@@ -1,3 +1,4 @@
+using Nestwick.Bin;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
@@ -7,9 +8,6 @@ namespace Nestwick.Studio;
 /// <summary>Keeps count of the pieces while the school is furnished, and then makes the stagings and the inventory.</summary>
 internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
 {
-    /// <summary>More of one kind than a child will ever pull out. Nothing takes pieces back yet.</summary>
-    private const int Endless = 999;
-
     private readonly Dictionary<string, PieceTemplate> m_Templates =
         PieceKinds.All.ToDictionary(kind => kind.Name, kind => toys.Template(kind.Name));
 
@@ -17,10 +15,6 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
         layout.Stagings.ToDictionary(staging => staging, _ => new List<Sketch>());
 
     private readonly List<string> m_Staged = [];
-    private readonly HashSet<string> m_Endless = [];
-
-    /// <summary>Notes kinds that a supply gives. Of a character there is only one all the same.</summary>
-    public void NeverRunOutOf(IEnumerable<string> kinds) => m_Endless.UnionWith(kinds.Where(kind => !PieceKinds.Get(kind).IsCast));
 
     /// <summary>Stages what stands on the floor of a room.</summary>
     public void SettleOnFloor(RoomLayout room, Socket floor)
@@ -56,18 +50,26 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
         .With<StagingController>(controller =>
             (controller.m_PanController, controller.m_PanDistance, controller.m_PanForce) = (rig.Controller, PanRig.Bleed, 0.001f))
         .Holding(layout.Stagings.Select(staging => Thing(staging.Name)
-            .With<Staging>(view => view.m_ProjectorPosition = layout.MiddleOf(staging.Room))
+            .With<Staging>(view => view.m_ProjectorPosition = layout.MiddleOf(staging.Room) + SchoolLayout.Scene(staging.X))
             .With<PieceAttacher>()
             .Holding(m_Mappings[staging])));
 
     /// <summary>An entry for every kind, so that anything can be put back.</summary>
     public Sketch Inventory() => Thing("Pieces").With<PieceManager>().Holding(
         Thing("Inventory").With<PieceInventory>().Holding(m_Templates.Select(pair =>
-            Thing(pair.Key).With<PieceInventoryEntry>(entry => entry.m_Supply = SupplyOf(pair.Key)).Holding(pair.Value.Sketch))));
+            Thing(pair.Key).With<PieceInventoryEntry>(entry => entry.m_Supply = SupplyOf(pair.Key)).Holding(Marked(pair.Key)))));
 
-    private int SupplyOf(string kind) => m_Endless.Contains(kind) ? Endless : Math.Max(1, m_Staged.Count(staged => staged == kind));
+    /// <summary>The template of a kind, to which a fixture may add.</summary>
+    public PieceTemplate Template(string kind) => m_Templates[PieceKinds.Get(kind).Name];
 
-    private PieceTemplate Template(string kind) => m_Templates[PieceKinds.Get(kind).Name];
+    private int SupplyOf(string kind) => Math.Max(layout.Stock.CountOf(PieceKinds.Get(kind)), m_Staged.Count(staged => staged == kind));
+
+    private Sketch Marked(string kind)
+    {
+        var piece = Template(kind).Sketch;
+        if (layout.Stock.IsToy(kind)) piece.With<Binable>();
+        return layout.Stock.IsKept(kind) ? piece.Then(root => root.Get<Piece>()?.m_IsTrashable = false) : piece;
+    }
 
     private void Stage(RoomLayout room, string kind, Socket? socket, Vector2 sole = default)
     {

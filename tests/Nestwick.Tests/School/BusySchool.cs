@@ -28,11 +28,11 @@ internal sealed class BusySchool
         stagings.ParallaxProjector!.ParallaxPosition = default;
         host.Step();
 
-        var kinds = PieceKinds.All.Where(kind => manager.GetInventorySupply(kind.Key) > 1).ToList();
-        while (manager.ActivePieces.Count < pieces)
+        var kinds = PieceKinds.All.Where(kind => !kind.IsCast).Select(kind => kind.Key).ToList();
+        while (manager.ActivePieces.Count < pieces && kinds.FindAll(PieceUtil.IsInStock) is [_, ..] inStock)
         {
             var (count, isJuggled) = (manager.ActivePieces.Count, m_Juggled.Count < 15);
-            var piece = manager.GetPiece(kinds[count % kinds.Count].Key)!;
+            var piece = manager.GetPiece(inStock[count % inStock.Count])!;
             piece.Moveable!.Position = new(isJuggled ? m_Juggled.Count - 7f : count * 0.618f % 110f + 10f, 2f);
             PieceAttacherUtil.AttachPiece(m_Floor, piece);
             if (isJuggled) m_Juggled.Add(piece);

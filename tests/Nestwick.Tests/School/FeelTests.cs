@@ -30,7 +30,7 @@ public sealed class FeelTests : SchoolTest
     public void A_toy_leans_as_it_is_carried_squashes_as_it_lands_and_then_is_quite_still()
     {
         Root.GetInChildren<SnappingPieceAcceptor>()!.Enabled = false;
-        var duck = PutOnFloor("ToyDuck", -4f);
+        var duck = PutOnFloor("ToyFrog", -4f);
         var body = duck.Transform.Find("Body")!;
 
         var finger = Grab(duck).DragTo(new(350f, 400f), 20).Hold(60).DragTo(new(450f, 400f), 7);

@@ -1,3 +1,4 @@
+using Nestwick.Studio;
 using VantoCore.Depth;
 using VantoPlayset.Stagings;
 
@@ -63,7 +64,7 @@ public sealed class OpeningTests : SchoolTest
         {
             PutViewAt(float.Lerp(from, to, view / 16f));
             var picture = Host.TakePicture();
-            var indoors = PixelOf(new(5100f / 72f - ViewX, 0f)).X;
+            var indoors = PixelOf(new(MiddleOf("playground") - PanRig.View.X / 2f - 0.3f - ViewX, 0f)).X;
             for (var x = 0; x < picture.Width; x++)
             {
                 for (var y = 0; y < (x < indoors ? picture.Height : 230); y++)

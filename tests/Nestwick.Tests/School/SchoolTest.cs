@@ -38,6 +38,9 @@ public abstract class SchoolTest : GameTest
     /// <summary>The middle of the view, measured from the middle of the classroom.</summary>
     protected float ViewX => Stagings.ParallaxProjector!.ParallaxPosition.X;
 
+    /// <summary>The middle of a room, measured like <see cref="ViewX"/>.</summary>
+    protected static float MiddleOf(string room) => SchoolLayout.Read().MiddleOf(room);
+
     /// <summary>Puts the view somewhere at once, also past an end.</summary>
     protected void PutViewAt(float x)
     {

@@ -30,15 +30,20 @@ public sealed class SupplyTests : SchoolTest
     }
 
     [Fact]
-    public void A_supply_goes_on_when_nothing_comes_back()
+    public void A_supply_passes_over_what_is_out_and_at_last_runs_dry()
     {
-        var offer = Find("ChocolateBar").Socketable!.Socket!;
+        var offer = Find("Sock").Socketable!.Socket!;
         LookAt(offer);
 
-        var taken = Enumerable.Range(0, 7).Select(_ => PullOut(offer)).ToList();
+        while (offer.GetFirstContent() is Piece piece)
+        {
+            var finger = Grab(piece);
+            finger.DragTo(finger.Position + new Vector2(0f, 200f), 2).Release();
+            Host.Step(60);
+            Assert.True(Pieces.Count < 200);
+        }
 
-        Assert.Equal(7, taken.Distinct().Count());
-        Assert.Equal(3, taken.Count(piece => piece.Object.Name == "ChocolateBar"));
+        Assert.Equal((2, 3), (Pieces.Count(it => it.Object.Name == "Sock"), Pieces.Count(it => it.Object.Name == "AppleGreen")));
     }
 
     [Fact]
