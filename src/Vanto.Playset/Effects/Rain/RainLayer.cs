@@ -81,7 +81,7 @@ public class RainLayer : Component
     public void Impact(Raindrop drop)
     {
         var color = drop.Colorer?.Color ?? Rgba.White;
-        var (point, velocity) = (drop.Moveable.LocalPosition with { Y = 0f }, drop.Moveable.LocalVelocity);
+        var (point, velocity) = (GetImpactPoint(drop), drop.Moveable.LocalVelocity);
         RemoveDrop(drop);
         CreateSplash(color, point, velocity, drop.Pool as RaindropPool);
         NotifyImpact(point);
@@ -142,4 +142,7 @@ public class RainLayer : Component
         m_Splashes.Remove(splash);
         splash.Repool();
     }
+
+    /// <summary>Where in the layer a drop that has crossed the ground line splashes.</summary>
+    protected virtual Vector2 GetImpactPoint(Raindrop drop) => drop.Moveable.LocalPosition with { Y = 0f };
 }

@@ -41,14 +41,20 @@ public sealed class PanLimiter : Component
         DidApplyLimiter?.Invoke();
     }
 
+    /// <summary>A velocity along one axis after one frame of the spring: held back on the way out, damped on the way in.</summary>
+    internal float Spring(float velocity, float bleed, float bleedRemaining)
+    {
+        velocity -= bleed * SpringStiffness;
+        var fastest = bleedRemaining * BleedStepLimit;
+        return bleed * velocity > 0f ? Maths.Clamp(velocity, -fastest, fastest) : velocity * (1f - SpringDamping);
+    }
+
     private void SpringBack(PanBounds bounds, Moveable content)
     {
         var bleed = bounds.GetBleed(content.Position) with { Y = 0f };
         if (bleed.IsNearZero()) return;
 
-        var velocity = content.Velocity - bleed * SpringStiffness;
-        var fastest = bounds.GetBleedRemaining(content.Position).Length() * BleedStepLimit;
-        velocity.X = bleed.X * velocity.X > 0f ? Maths.Clamp(velocity.X, -fastest, fastest) : velocity.X * (1f - SpringDamping);
-        content.Velocity = velocity;
+        var remaining = bounds.GetBleedRemaining(content.Position);
+        content.Velocity = content.Velocity with { X = Spring(content.Velocity.X, bleed.X, remaining.Length()) };
     }
 }

@@ -30,11 +30,7 @@ public sealed partial class PanTargetTracker
     public float CalculateTrackingResponse(Moveable target)
     {
         if (Camera is not { } camera) return 0f;
-        var distance = -FromCentre(target);
-        var halfWidth = camera.Aspect * camera.HalfHeight;
-        var safe = m_SafeArea * halfWidth;
-        var beyond = MathF.Abs(distance) - safe;
-        return Maths.Sign(distance) * (beyond > 0f ? Fade(beyond, halfWidth - safe) : 0f) * CalculateAnchorResponse(target);
+        return Ramp(-FromCentre(target), camera.Aspect * camera.HalfHeight, m_SafeArea) * CalculateAnchorResponse(target);
     }
 
     /// <summary>Brings a target's anchor up to date, and tells from 0 to 1 how far the target has moved away from it.</summary>
@@ -64,5 +60,15 @@ public sealed partial class PanTargetTracker
         return force + (room * damping - velocity - force).ClampLength(2f * force.Length());
     }
 
-    private static float Fade(float distance, float length) => length > 0f ? Sine.EaseInOut(0f, 1f, Maths.Clamp01(distance / length)) : 1f;
+    /// <summary>From 0 within the safe share of half a view to 1 at its edge, with the sign of the distance.</summary>
+    internal static float Ramp(float distance, float halfView, float safeArea)
+    {
+        var safe = safeArea * halfView;
+        var beyond = MathF.Abs(distance) - safe;
+        return Maths.Sign(distance) * (beyond > 0f ? Fade(beyond, halfView - safe) : 0f);
+    }
+
+    /// <summary>Eases from 0 to 1 over a length.</summary>
+    internal static float Fade(float distance, float length) =>
+        length > 0f ? Sine.EaseInOut(0f, 1f, Maths.Clamp01(distance / length)) : 1f;
 }

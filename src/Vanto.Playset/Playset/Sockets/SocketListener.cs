@@ -6,7 +6,10 @@ public abstract class SocketListener : Component
     [Authored] internal Socket? m_Socket;
 
     /// <summary>The socket that is listened to: the authored one, or the nearest at or above the object.</summary>
-    public Socket? Socket => this.CachedInParents(ref m_Socket);
+    public virtual Socket? Socket => this.CachedInParents(ref m_Socket);
+
+    /// <summary>The socket that the author chose, for a listener that looks elsewhere without one.</summary>
+    protected Socket? AuthoredSocket => m_Socket.OrNull();
 
     /// <summary>Runs after a piece was attached.</summary>
     protected virtual void OnDidAttach(Socket socket, ISocketable piece) { }

@@ -1,0 +1,22 @@
+using VantoPlayset.Pieces;
+
+namespace Nestwick.Consumption;
+
+/// <summary>Exchanges the cup for the kind that a map names. Only the consumers after it see the new one.</summary>
+public sealed class SwapCupBeforeConsuming : CupWorker, IPieceConsumer
+{
+    [Authored] internal PieceSKUMap? m_CupMap;
+
+    public void BeginConsume()
+    {
+        if (Cup is not { } old || m_CupSocket is not { } socket || PieceManager.Instance is not { } manager) return;
+        if (m_CupMap?.GetMapping(old.SKU) is not { } mapping || manager.GetPiece(mapping.OutputSKU) is not { } fresh) return;
+
+        socket.Detach(old);
+        PieceUtil.StashOrDestroy(old);
+        fresh.Moveable?.Position = socket.Position;
+        socket.Attach(fresh);
+    }
+
+    public void EndConsume() { }
+}
