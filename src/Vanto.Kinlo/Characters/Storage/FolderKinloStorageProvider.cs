@@ -46,10 +46,24 @@ public abstract class FolderKinloStorageProvider : IKinloStorageProvider
         completed?.Invoke(result);
     }
 
+    /// <summary>Moves the file of a slot out of the way, so that a save does not replace what could not be read.</summary>
+    public KinloStorageResult SetAside(int characterIndex)
+    {
+        var slot = new KinloStoredCharacter(characterIndex, null);
+        return Attempt(slot, "set aside", path =>
+        {
+            if (File.Exists(FileOf(path))) Log.Warning($"Set an unreadable character aside as {SafeFile.SetAside(FileOf(path))}");
+            return new(slot);
+        });
+    }
+
     private protected static void CheckLength(long length)
     {
         if (length > LargestRecord) throw new InvalidDataException($"{length} bytes are too many for a character.");
     }
+
+    /// <summary>The file that holds what is stored under a path.</summary>
+    private protected virtual string FileOf(string path) => path;
 
     private protected abstract bool Write(string path, byte[] bytes);
 

@@ -50,6 +50,10 @@ public static class KinloCharacterStorage
         else completed?.Invoke(new(new(characterIndex, null)));
     }
 
+    /// <summary>Keeps the file of a slot under another name; with a provider that has no files, it succeeds at once.</summary>
+    public static KinloStorageResult SetAside(int characterIndex) =>
+        (StorageProvider as FolderKinloStorageProvider)?.SetAside(characterIndex) ?? new(new(characterIndex, null));
+
     private static Action<KinloStorageResult> Then(Action<KinloStorageResult>? completed, PerRun<Action<KinloStorageResult>?> listeners) =>
         result =>
         {

@@ -52,7 +52,7 @@ public static class ReserveFile
     /// <summary>Removes the file, and gives its room back.</summary>
     public static void Delete(string path) => File.Delete(GetReservePath(path));
 
-    private static string GetReservePath(string inputPath) => inputPath + ".reserve";
+    internal static string GetReservePath(string inputPath) => inputPath + ".reserve";
 
     private static bool CreateReserve(string path, int byteCount)
     {

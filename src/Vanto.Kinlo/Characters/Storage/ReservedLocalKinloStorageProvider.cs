@@ -18,6 +18,8 @@ public sealed class ReservedLocalKinloStorageProvider(string folderName) : Folde
         completed?.Invoke(new(new(characterIndex, null), isReserved));
     }
 
+    private protected override string FileOf(string path) => ReserveFile.GetReservePath(path);
+
     private protected override bool Write(string path, byte[] bytes)
     {
         if (!ReserveFile.Exists(path)) ReserveFile.Reserve(path, bytes.Length);

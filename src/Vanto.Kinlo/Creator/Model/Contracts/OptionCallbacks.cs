@@ -1,6 +1,6 @@
 namespace VantoKinlo.Creator.Views;
 
-/// <summary>Delivers the tile of an option, exactly once and possibly frames after the request; without one the placeholder stays.</summary>
+/// <summary>Delivers the tile of an option, once and possibly frames later; without one the placeholder stays.</summary>
 public delegate void OptionCompletion(int index, SceneObject? option);
 
 /// <summary>Asks for the tile of an option, at most once for each filling of the list.</summary>

@@ -99,3 +99,10 @@ public interface IWheelchairStep : ICharacterCreatorStep
     /// <summary>The step's view, if it has one of this kind.</summary>
     IWheelchairStepView? WheelchairView { get; }
 }
+
+/// <summary>The step for the voice.</summary>
+public interface IVoiceStep : ICharacterCreatorStep
+{
+    /// <summary>The step's view, if it has one of this kind.</summary>
+    IVoiceStepView? VoiceView { get; }
+}

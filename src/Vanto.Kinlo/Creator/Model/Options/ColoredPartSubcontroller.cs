@@ -1,0 +1,53 @@
+using static VantoKinlo.KinloCharacterDefinition;
+
+namespace VantoKinlo.Creator;
+
+/// <summary>The logic of coloured things to wear. Nothing is selected while the character wears none of them.</summary>
+public sealed class ColoredPartSubcontroller : ColoredSubcontroller
+{
+    [Authored] internal bool m_ForceSelection = true;
+
+    /// <summary>The character wears none of the outfits and ought to: the style and the colour to put on.</summary>
+    public event Action<ColoredPartSubcontroller, int, int>? NoMatchingOutfitFound;
+
+    /// <summary>Renews the selection of a view that comes back with its options as they were.</summary>
+    public void OnLoadedViewWillEnable()
+    {
+        if (CharacterCreator.CharacterPreview is not null) SelectedOutfitData = CalculateSelectedOutfitData(applyIfInvalid: false);
+        SetControlsToSelected();
+    }
+
+    private protected override void InsistOnSelection()
+    {
+        if (!m_ForceSelection) return;
+        IsActiveEditingStep = true;
+        SelectedOutfitData = CalculateSelectedOutfitData(applyIfInvalid: true);
+    }
+
+    private protected override OutfitData? CalculateSelectedOutfitData(bool applyIfInvalid)
+    {
+        var worn = KinloCharacterDefinitionUtil.CreateSlotLookup(CharacterCreator.GetCharacterPart(CharacterCreator.CharacterDefinition));
+        if (AllOutfits.Where(outfit => LooksWorn(outfit, worn)).MinBy(Score) is { } match) return match;
+        if (!applyIfInvalid || AllOutfits.MinBy(Score) is not { } nearest) return null;
+
+        var fallback = GetBestOutfit(nearest.OutfitCollectionIndex, Rgba.White)!;
+        NoMatchingOutfitFound?.Invoke(this, fallback.OutfitCollectionIndex, fallback.OutfitIndex);
+        return fallback;
+
+        int Score(OutfitData outfit) => KinloCharacterDefinitionUtil.CompareSlottedParts(worn, outfit.OutfitSlotDefinitions);
+    }
+
+    private protected override void PutOn(KinloCharacterDefinition definition, KinloPartDefinition characterPart, OutfitData outfit) =>
+        KinloCharacterDefinitionUtil.UpdateDefinition(characterPart, outfit.OutfitSlotDefinitions);
+
+    /// <summary>
+    /// An outfit notes its colour also on the slots that it empties, where another step may note another. That cannot be seen, and must not
+    /// make the outfit count as taken off.
+    /// </summary>
+    private static bool LooksWorn(OutfitData outfit, Dictionary<string, KinloSlotDefinition> worn)
+    {
+        var visible = outfit.OutfitSlotDefinitions.ConvertAll(static slot =>
+            slot.Part?.Identifier is null ? new() { Identifier = slot.Identifier } : slot);
+        return KinloCharacterDefinitionUtil.CompareSlottedParts(worn, visible) == 0;
+    }
+}
