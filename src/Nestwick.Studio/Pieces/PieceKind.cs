@@ -2,65 +2,51 @@ using VantoPlayset.Pieces;
 
 namespace Nestwick.Studio;
 
-/// <summary>One row of <c>content/pieces/kinds.md</c>, which also explains the columns.</summary>
-public sealed class PieceKind
+/// <summary>What the workshop needs to know of a kind: mostly one row of <c>content/pieces/kinds.md</c>, which explains the columns.</summary>
+/// <param name="Class">The class that names the kind.</param>
+/// <param name="Mass">Its mass; a block's is 1.</param>
+/// <param name="Material">What the names of its sounds begin with, such as "Wood".</param>
+public sealed record PieceKind(Type Class, float Mass, string Material)
 {
-    internal PieceKind(IReadOnlyDictionary<string, string> row)
-    {
-        Name = row["kind"];
-        Key = PieceSKU.KeyOf(typeof(Apple).Assembly.GetType($"Nestwick.{Name}") ?? throw new FormatException("no class has this name"));
-        (Mass, Material) = (Number(row["mass"]), row["material"]);
-
-        var traits = Words("is");
-        (IsFood, IsSeat) = (traits.Remove("food"), traits.Remove("seat"));
-        IsCast = row.TryGetValue("voice", out var voice);
-        Fits = [IsCast ? Fit.Cast : Fit.Thing, .. traits.Select(trait => Enum.Parse<Fit>(trait, ignoreCase: true))];
-        TouchSounds = IsCast ? [$"{voice}Giggle", $"{voice}Hello", $"{voice}Happy"] : Words("when touched");
-        Pitch = Number(row.GetValueOrDefault("pitch", "0"));
-        Face = row.GetValueOrDefault("face", "");
-        Pose = Words("pose").Chunk(2).ToDictionary(turn => turn[0], turn => Number(turn[^1]));
-
-        List<string> Words(string column) => [.. row.GetValueOrDefault(column, "").Split(' ', StringSplitOptions.RemoveEmptyEntries)];
-
-        static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
-    }
-
     /// <summary>The name of its class and of its drawing.</summary>
-    public string Name { get; }
+    public string Name => Class.Name;
 
     /// <summary>What pieces, lists and mappings know it by.</summary>
-    public string Key { get; }
-
-    /// <summary>Its mass; a block's is 1.</summary>
-    public float Mass { get; }
-
-    /// <summary>What the names of its sounds begin with, such as "Wood".</summary>
-    public string Material { get; }
+    public string Key => PieceSKU.KeyOf(Class);
 
     /// <summary>Whether it is a character.</summary>
-    public bool IsCast { get; }
+    public bool IsCast => Fits.Contains(Fit.Cast);
 
     /// <summary>Whether it can be eaten.</summary>
-    public bool IsFood { get; }
+    public bool IsFood { get; init; }
 
     /// <summary>Whether characters sit down on it.</summary>
-    public bool IsSeat { get; }
+    public bool IsSeat { get; init; }
 
-    /// <summary>The choosy places that take it.</summary>
-    public IReadOnlyList<Fit> Fits { get; }
+    /// <summary>Whether bins, the toilet and the pond may take it away.</summary>
+    public bool IsTrashable { get; init; }
+
+    /// <summary>The choosy places that take it; with <see cref="Fit.Thing"/>, hands do too.</summary>
+    public IReadOnlyList<Fit> Fits { get; init; } = [Fit.Thing];
 
     /// <summary>The sounds that take turns when it is touched; none where it only sounds of its material.</summary>
-    public IReadOnlyList<string> TouchSounds { get; }
+    public IReadOnlyList<string> TouchSounds { get; init; } = [];
 
-    /// <summary>By how many half-tones those are raised.</summary>
-    public float Pitch { get; }
+    /// <summary>A character's voice.</summary>
+    public Voice Voice { get; init; } = new("Middle");
 
-    /// <summary>The face that a character makes when left alone.</summary>
-    public string Face { get; }
+    /// <summary>How a character behaves.</summary>
+    public Temperament Temperament { get; init; } = new();
 
-    /// <summary>The limbs that a character holds out, in degrees against the clock.</summary>
-    public IReadOnlyDictionary<string, float> Pose { get; }
+    /// <summary>The limbs that a character holds in a way of its own, in degrees against the clock.</summary>
+    public IReadOnlyDictionary<string, float> Pose { get; init; } = new Dictionary<string, float>();
+
+    /// <summary>The names of what a character has or does that others do not.</summary>
+    public IReadOnlyList<string> Specials { get; init; } = [];
 
     /// <summary>Its drawing, measured from the middle of the foot.</summary>
-    public Drawing Drawing => DrawingDesk.Art.Get($"{(IsCast ? "cast" : "pieces")}/{Name}");
+    public Drawing Drawing { get => field ?? DrawingDesk.Art.Get($"{(IsCast ? "cast" : "pieces")}/{Name}"); init; }
+
+    /// <summary>How tall it is; as tall as its drawing, unless that lacks a part which comes later.</summary>
+    public float Height { get => field > 0f ? field : Drawing.Bounds.YMax; init; }
 }

@@ -37,11 +37,43 @@ public static class PieceKinds
     {
         try
         {
-            return new(row);
+            return KindOf(row);
         }
         catch (Exception error) when (error is FormatException or ArgumentException or KeyNotFoundException)
         {
             throw new ContentException($"{File}({line}): {error.Message}");
         }
+    }
+
+    private static PieceKind KindOf(Dictionary<string, string> row)
+    {
+        var type = typeof(Apple).Assembly.GetType($"Nestwick.{row["kind"]}") ?? throw new FormatException("no class has this name");
+        var kind = new PieceKind(type, Number(row["mass"]), row["material"]);
+        if (row.TryGetValue("voice", out var throat))
+        {
+            return kind with
+            {
+                Fits = [Fit.Cast],
+                Voice = new(throat, Number(row["pitch"])),
+                Temperament = new(Number(row["view"]), Number(row["attention"]), Number(row["blink"]), Number(row["reacts"]),
+                    Number(row["breaths"]), row["face"] == "happy"),
+                Pose = Words("pose").Chunk(2).ToDictionary(turn => turn[0], turn => Number(turn[^1])),
+                Specials = Words("special"),
+            };
+        }
+
+        var traits = Words("is");
+        return kind with
+        {
+            IsFood = traits.Remove("food"),
+            IsSeat = traits.Remove("seat"),
+            IsTrashable = !traits.Remove("lasting"),
+            Fits = [Fit.Thing, .. traits.Select(trait => Enum.Parse<Fit>(trait, ignoreCase: true))],
+            TouchSounds = Words("when touched"),
+        };
+
+        List<string> Words(string column) => [.. row.GetValueOrDefault(column, "").Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+
+        static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
     }
 }

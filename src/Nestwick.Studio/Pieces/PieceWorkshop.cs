@@ -1,3 +1,4 @@
+using Nestwick.Holding;
 using VantoCore.Depth;
 using VantoPlayset.Audio;
 using VantoPlayset.Core;
@@ -7,39 +8,65 @@ using VantoPlayset.Spots;
 namespace Nestwick.Studio;
 
 /// <summary>Makes the pieces of one scene, and the places that hold them.</summary>
-public sealed partial class PieceWorkshop
+public sealed class PieceWorkshop
 {
-    private readonly Camera m_Camera;
-    private readonly SoundBank m_Sounds = new();
-    private readonly SignalingSpotDriver m_EachFrame;
+    /// <summary>The priority of the rim around a piece: below all that is drawn, so that it steals no finger from a neighbour.</summary>
+    public const int RimPriority = -1;
 
     // Validators and switches name a type of component by pointing at one.
-    private readonly Dictionary<Fit, Component> m_SampleMarks = [];
+    private readonly Sketch m_Samples;
     private readonly AudioOnEnable m_SampleSound;
     private readonly MeshRenderer m_SampleRenderer;
 
-    /// <summary>Opens a workshop for the scene that a camera shows.</summary>
-    public PieceWorkshop(Camera camera)
+    /// <summary>Opens a workshop for the scene that a camera shows; without one, the touch areas have to be given theirs later.</summary>
+    public PieceWorkshop(Camera? camera)
     {
-        m_Camera = camera;
-        var samples = Thing("Samples").Inactive().With(out m_SampleSound).With(out m_SampleRenderer);
-        foreach (var fit in Enum.GetValues<Fit>().Where(fit => fit != Fit.Any)) m_SampleMarks[fit] = samples.Object.Add(MarkOf(fit));
-        Kit = Thing("Piece Kit").With(out m_EachFrame).Holding(m_Sounds.Sketch, samples);
+        Camera = camera;
+        m_Samples = Thing("Samples").Inactive().With(out m_SampleSound).With(out m_SampleRenderer);
+        Kit = Thing("Piece Kit").With(out SignalingSpotDriver eachFrame).Holding(Sounds.Sketch, m_Samples);
+        EachFrame = eachFrame;
     }
 
     /// <summary>What all pieces share. It has to be in the scene, once, and outside its layers.</summary>
     public Sketch Kit { get; }
 
     /// <summary>The sounds that the scene keeps once for all who play them.</summary>
-    internal SoundBank Sounds => m_Sounds;
+    internal SoundBank Sounds { get; } = new();
+
+    internal Camera? Camera { get; }
+
+    /// <summary>A signal in every step of the playset's loop.</summary>
+    internal SignalingSpotDriver EachFrame { get; }
 
     /// <summary>Makes a piece of a kind, such as "Apple" or "Teb".</summary>
-    public PieceTemplate Template(string name) => PieceKinds.Get(name) is var kind && kind.IsCast ? Character(kind) : Toy(kind);
+    public PieceTemplate Template(string name) => Template(PieceKinds.Get(name));
+
+    /// <summary>Makes a piece of a kind, with the extras that are meant for it.</summary>
+    public PieceTemplate Template(PieceKind kind)
+    {
+        PieceTemplate piece = kind.IsCast ? new CharacterTemplate(this, LivingBody.Drawn(kind)) : new ThingTemplate(this, kind);
+        foreach (var extra in Extra.All.Where(extra => extra.IsFor(kind))) extra.AddTo(piece);
+        return piece;
+    }
 
     /// <summary>Makes the validators that keep a snapping acceptor to what fits where.</summary>
-    public Sketch Rules(SnappingPieceAcceptor acceptor) => m_SampleMarks.Values.Aggregate(Thing("What Fits Where"), (rules, mark) =>
-        rules.With<SnappingPieceTypeValidator>(rule => (rule.m_Acceptor, rule.m_SocketType, rule.m_PieceType, rule.m_Mode) =
-            (acceptor, mark, mark, SnappingPieceTypeValidator.Modes.SocketTypeRequiresPieceType)));
+    public Sketch Rules(SnappingPieceAcceptor acceptor)
+    {
+        acceptor.Object.Add<HoldingValidation>();
+        var rules = Thing("What Fits Where");
+        foreach (var fit in Enum.GetValues<Fit>().Where(fit => fit != Fit.Any))
+        {
+            var mark = m_Samples.Object.Add(MarkOf(fit));
+            var wanted = fit == Fit.Thing ? m_Samples.Object.Add<Holdable>() : mark;
+            rules.With<SnappingPieceTypeValidator>(rule =>
+            {
+                (rule.m_Acceptor, rule.m_Mode) = (acceptor, SnappingPieceTypeValidator.Modes.SocketTypeRequiresPieceType);
+                (rule.m_SocketType, rule.m_PieceType) = (mark, wanted);
+            });
+        }
+
+        return rules;
+    }
 
     /// <summary>Makes a socket for one piece, which snaps into it and stays there through a tap.</summary>
     /// <remarks>One that takes no drops is filled only by a supply or a staging.</remarks>
@@ -56,19 +83,31 @@ public sealed partial class PieceWorkshop
     /// <summary>Lets the pieces in a floor's socket land with a sound and cast their shadows.</summary>
     public Sketch AsGround(Sketch floor) => SwitchingOn(SwitchingOn(floor, m_SampleSound), m_SampleRenderer);
 
-    // Only a piece's first component of the type is switched: see Footing.
-    private static Sketch SwitchingOn(Sketch socket, Component sample)
+    /// <summary>Makes one piece that points at nothing outside itself: it carries a kit of its own, and knows no camera.</summary>
+    internal static T SelfContained<T>(Func<PieceWorkshop, T> make) where T : PieceTemplate
+    {
+        var workshop = new PieceWorkshop(camera: null);
+        var piece = make(workshop);
+        piece.Sketch.Holding(workshop.Kit);
+        return piece;
+    }
+
+    /// <summary>Has a socket keep a piece's first component of a sample's type switched on for as long as the piece is in it.</summary>
+    internal static Sketch SwitchingOn(Sketch socket, Component sample)
     {
         foreach (var isLeaving in new[] { false, true })
         {
             socket.With<SetAttachedComponentTypeEnabled>(it =>
-                (it.m_Socket, it.m_SearchType, it.m_IsDetachMode, it.m_EnabledValue) = (it.Get<Socket>(), sample, isLeaving, !isLeaving));
+            {
+                (it.m_Socket, it.m_SearchType) = (it.Get<Socket>(), sample);
+                (it.m_IsDetachMode, it.m_EnabledValue) = (isLeaving, !isLeaving);
+            });
         }
 
         return socket;
     }
 
-    private static Type MarkOf(Fit fit) => fit switch
+    internal static Type MarkOf(Fit fit) => fit switch
     {
         Fit.Thing => typeof(ThingMark),
         Fit.Cast => typeof(CastMark),

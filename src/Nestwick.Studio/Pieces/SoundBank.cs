@@ -2,7 +2,7 @@ using VantoAudio;
 
 namespace Nestwick.Studio;
 
-/// <summary>The sounds of all pieces, once for the scene. Pieces only refer to them, so a copy brings no players of its own.</summary>
+/// <summary>The sounds that were asked for, once for the scene. Pieces only refer to them, so a copy brings no players of its own.</summary>
 internal sealed class SoundBank
 {
     // Enough for a child who drums with five fingers. A tune begins anew rather than playing against itself.
@@ -11,47 +11,26 @@ internal sealed class SoundBank
 
     private readonly Dictionary<string, SceneObject> m_Sounds = [];
 
-    public SoundBank()
-    {
-        var materials = PieceKinds.All.Select(kind => kind.Material).Distinct();
-        Sketch = Thing("Sounds").With<AudioSet>()
-            .Holding(materials.SelectMany(material => new[] { $"{material}PickUp", $"{material}Drop", $"{material}Knock" })
-                .Select(name => Sound(name, [name], 0f)))
-            .Holding(PieceKinds.All.Where(kind => kind.TouchSounds.Count > 0)
-                .Select(kind => Sound(kind.Name, kind.TouchSounds, kind.Pitch)));
-    }
+    public Sketch Sketch { get; } = Thing("Sounds").With<AudioSet>();
 
-    public Sketch Sketch { get; }
+    public SceneObject Touch(PieceKind kind) =>
+        kind.TouchSounds.Count > 0 ? Sound(kind.Name, kind.TouchSounds) : Named($"{kind.Material}PickUp");
 
-    public SceneObject Touch(PieceKind kind) => m_Sounds.GetValueOrDefault(kind.Name) ?? m_Sounds[$"{kind.Material}PickUp"];
+    public SceneObject Drop(PieceKind kind) => Named($"{kind.Material}Drop");
 
-    public SceneObject Drop(PieceKind kind) => m_Sounds[$"{kind.Material}Drop"];
-
-    public SceneObject Knock(PieceKind kind) => m_Sounds[$"{kind.Material}Knock"];
+    public SceneObject Knock(PieceKind kind) => Named($"{kind.Material}Knock");
 
     /// <summary>A sound by the name of its clip, or of its numbered variants, which then take turns.</summary>
-    public SceneObject Named(string name)
-    {
-        if (!m_Sounds.ContainsKey(name)) Sketch.Holding(Sound(name, [name], 0f));
-        return m_Sounds[name];
-    }
+    public SceneObject Named(string name) => Sound(name, [name]);
 
-    private Sketch Sound(string name, IEnumerable<string> takes, float halfTones)
+    private SceneObject Sound(string name, IEnumerable<string> takes)
     {
-        var sound = Thing(name).Now(item => m_Sounds.Add(name, item)).With<AudioSetElementCollection>();
-        SoundSource? pitched = null;
-        if (halfTones != 0f)
-            sound.Holding(Thing("Pitch").With<SoundSource>(out pitched, source => source.Pitch = MathF.Pow(2f, halfTones / 12f)));
+        if (m_Sounds.TryGetValue(name, out var known)) return known;
 
+        var sound = Thing(name).With<AudioSetElementCollection>();
         foreach (var clip in takes.SelectMany(SoundDesk.Variants))
-        {
-            sound.With<AudioSetElement>(take =>
-            {
-                (take.AudioClip, take.MaxChannels) = (clip, clip.Seconds > LongestSound ? 1 : Channels);
-                if (pitched is not null) (take.Type, take.AudioSource) = (AudioSetElementType.AudioSource, pitched);
-            });
-        }
-
-        return sound;
+            sound.With<AudioSetElement>(take => (take.AudioClip, take.MaxChannels) = (clip, clip.Seconds > LongestSound ? 1 : Channels));
+        Sketch.Holding(sound);
+        return m_Sounds[name] = sound.Object;
     }
 }

@@ -22,6 +22,7 @@ internal static class SchoolChapter
             Thing("Managers").With<SocketManager>().With<SpotManager>().With<RigManager>()
                 .With<MusicManager>(music => music.m_StartFadeDuration = 1f),
             school.Toys.Kit);
+        Mealtimes.AddTo(school);
 
         var furnishings = Furnishings.Make(school);
         foreach (var room in layout.Rooms) school.Stock.SettleOnFloor(room, modes.FloorSocket);

@@ -3,7 +3,7 @@ namespace Nestwick;
 /// <summary>Says what fits where: a socket that bears a mark takes only pieces that bear the same.</summary>
 public abstract class FitMark : Component;
 
-/// <summary>Marks what is not a character.</summary>
+/// <summary>Marks a place that takes only what is <see cref="Holding.Holdable"/>, and so no character.</summary>
 public sealed class ThingMark : FitMark;
 
 /// <summary>Marks a character.</summary>
