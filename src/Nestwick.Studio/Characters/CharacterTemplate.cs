@@ -6,6 +6,7 @@ using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
 using VantoPlayset.Sockets;
+using VantoPlayset.Time;
 using VantoPlayset.Utils.Renderer;
 using VantoSignalFlow;
 using VantoTouch;
@@ -38,6 +39,7 @@ internal sealed class CharacterTemplate : PieceTemplate
         Body = body;
         Sketch.With(out TriggerRigReaction trigger, it => (it.Face, it.m_SocketReactionProbability) = (body.Face, Kind.Temperament.Reacts))
             .With(out RecoilOnAttach recoil)
+            .With<TimeStateSleeper>()
             .With<CompoundVisibilityObserver>(observer => observer.CreateAndConnectObservers())
 
             // Not the mind as well: switched off and on, it would begin its state and its sound anew.

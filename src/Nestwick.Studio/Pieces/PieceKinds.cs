@@ -67,7 +67,7 @@ public static class PieceKinds
         {
             IsFood = traits.Remove("food"),
             IsSeat = traits.Remove("seat"),
-            IsTrashable = !traits.Remove("lasting"),
+            IsTrashable = true,
             Fits = [Fit.Thing, .. traits.Select(trait => Enum.Parse<Fit>(trait, ignoreCase: true))],
             TouchSounds = Words("when touched"),
         };

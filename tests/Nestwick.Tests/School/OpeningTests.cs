@@ -28,7 +28,10 @@ public sealed class OpeningTests : SchoolTest
         Assert.All(Pieces, piece =>
         {
             Assert.Same(homes[piece].Socket, piece.Socketable!.Socket);
-            Assert.Equal(0f, Vector2.Distance(homes[piece].Place, piece.Transform.XY + new Vector2(ViewX, 0f)), 0.002f);
+
+            // What a character wears or holds rises and falls with its breath.
+            var slack = piece.Transform.Parent!.Object.GetInParents<Nestwick.CastMark>() is null ? 0.002f : 0.25f;
+            Assert.Equal(0f, Vector2.Distance(homes[piece].Place, piece.Transform.XY + new Vector2(ViewX, 0f)), slack);
         });
         Assert.Empty(TakeWarnings());
     }

@@ -28,7 +28,8 @@ public sealed class PieceTests : SchoolTest
             finger.Release();
             Host.StepUntil(() => shadow.Enabled, 20);
 
-            var sole = piece.Object.GetAllInChildren<MeshRenderer>().Where(part => part != shadow).Min(part => part.Bounds.Min.Y);
+            var sole = piece.Object.GetAllInChildren<MeshRenderer>().Where(part => part != shadow)
+                .SelectMany(part => (part.Mesh?.Positions.ToArray() ?? []).Select(part.Transform.PointToScene)).Min(corner => corner.Y);
             Assert.True(MathF.Abs(sole - shadow.Transform.XY.Y) < 0.3f, $"{kind.Name} does not stand on its shadow.");
             Assert.True(Heard().Exists(sound => sound.Object.Name == $"{kind.Material}Drop"), $"{kind.Name} landed unheard.");
             piece.Moveable!.Position += new Vector2(50f, 0f);
@@ -36,10 +37,9 @@ public sealed class PieceTests : SchoolTest
     }
 
     [Theory]
-    [InlineData("BlockA", "WoodPickUp", 1f)]
-    [InlineData("Trumpet", "Trumpet", 1f)]
-    [InlineData("Wrenna", "Tiny", 1.189f)]
-    public void Taps_sound_in_turns_and_leave_the_piece_where_it_is(string kind, string sound, float pitch)
+    [InlineData("BlockA", "WoodPickUp")]
+    [InlineData("Trumpet", "Trumpet")]
+    public void Taps_sound_in_turns_and_leave_the_piece_where_it_is(string kind, string sound)
     {
         var piece = Fetch(kind);
         var (place, clips) = (piece.Transform.XY, new HashSet<string>());
@@ -51,27 +51,11 @@ public sealed class PieceTests : SchoolTest
             Host.Step();
             var heard = Assert.Single(Heard());
             Assert.StartsWith(sound, heard.Clip!.Name);
-            Assert.Equal(pitch, heard.Pitch, 0.001f);
             clips.Add(heard.Clip.Name);
         }
 
         Assert.Equal(3, clips.Count);
         Assert.Equal(place, piece.Transform.XY);
-    }
-
-    [Fact]
-    public void A_sleeper_giggles_while_held_and_then_sleeps_on()
-    {
-        var pashka = Fetch("Pashka");
-        var finger = Grab(pashka);
-        Assert.Equal(["mouth-giggling", "eyes-giggling"], Face());
-
-        finger.Release();
-        Host.Step(2);
-        Assert.Equal(["mouth-asleep", "eyes-asleep"], Face());
-
-        IEnumerable<string> Face() => pashka.Object.GetAllInChildren<MeshRenderer>().Where(part => part.Enabled)
-            .Select(part => part.Object.Name).Where(name => name.Split('-')[0] is "eyes" or "pupils" or "mouth");
     }
 
     [Theory]

@@ -1,0 +1,25 @@
+using VantoPlayset.Eating;
+using VantoPlayset.Effects.Color;
+using VantoPlayset.Effects.Rain;
+
+namespace Nestwick.Studio;
+
+/// <summary>Makes what throws crumbs and tears.</summary>
+internal static class Splats
+{
+    /// <summary>A driver with its pool. The drops are drawn at the depth of the layer that a burst names.</summary>
+    public static Sketch Make(string name, int count, float speed, float size, out FoodSplatDriver driver) => Thing(name)
+        .With(out driver, it =>
+        {
+            it.m_Density = count;
+            (it.m_Impact, it.m_ImpactDeviation) = (speed, 0.4f);
+            (it.m_Directionality, it.m_AngleDeviation) = (0.03f, 0.4f);
+            it.m_Gravity = 0.005f;
+            (it.m_Hold, it.m_Decay) = (16, 0.14f);
+        })
+        .Holding(Thing("Pool").Inactive().With<RaindropPool>(pool => pool.Maximum = 5 * count).Holding(
+            Thing("Drop").With(out Raindrop drop, it => it.m_SizeDeviation = 0.4f).Holding(
+                Thing("Size").Then(item => drop.m_ScaleTransform = item.Transform).Holding(
+                    Thing("Picture").Scaled(size).Showing(DrawingDesk.Art.Get("effects/Drop"))))
+                .With<MaterialColorer>(colorer => colorer.m_Renderer = colorer.GetInChildren<MeshRenderer>())));
+}
