@@ -1,0 +1,25 @@
+namespace VantoKinlo.Creator.Views;
+
+/// <summary>The adapter of a <see cref="ColoredItemStepView"/>.</summary>
+public abstract class ColoredViewAdapter : ItemViewAdapter
+{
+    [Authored] internal ColoredItemStepView? m_ColoredItemView;
+
+    private protected event Action<ICharacterCreatorStepView, int>? ColorPicked;
+
+    private protected override ColoredItemStepView? Items => this.CachedInChildren(ref m_ColoredItemView);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Items?.ColorOptionDidChange += OnColorPicked;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Items?.ColorOptionDidChange -= OnColorPicked;
+    }
+
+    private void OnColorPicked(ICharacterCreatorStepView sender, int index) => ColorPicked?.Invoke(this, index);
+}

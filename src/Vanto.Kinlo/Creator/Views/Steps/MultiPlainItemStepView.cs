@@ -1,0 +1,41 @@
+namespace VantoKinlo.Creator.Views;
+
+/// <summary>Shows several lists together. It counts as shown, and as hidden, once for each of them.</summary>
+public sealed class MultiPlainItemStepView : MultiItemStepView, IMultiPlainItemStepView
+{
+    [Authored] internal PlainItemStepView[] m_PlainItemStepViews = [];
+
+    public PlainItemStepView[] PlainItemStepViews => AuthoredOrBelow(ref m_PlainItemStepViews);
+
+    private protected override ItemStepView[] Views => PlainItemStepViews;
+
+    public override void Show(bool animated)
+    {
+        base.Show(animated);
+        foreach (var row in Views) row.Show(animated: false);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        foreach (var row in Views)
+        {
+            row.DidShow += RaiseDidShow;
+            row.DidHide += RaiseDidHide;
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var row in Views)
+        {
+            row.DidShow -= RaiseDidShow;
+            row.DidHide -= RaiseDidHide;
+        }
+    }
+
+    private protected override void OnShown() { }
+
+    private protected override void OnHidden() => HideAllViews();
+}
