@@ -1,4 +1,4 @@
-using VantoPlayset.Characters;
+using VantoPlayset.Looking;
 
 namespace VantoKinlo.Creator.Views.Controls;
 

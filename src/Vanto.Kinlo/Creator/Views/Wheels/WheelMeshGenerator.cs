@@ -1,4 +1,4 @@
-using VantoCore.Easing;
+using VantoEasing;
 
 namespace VantoKinlo.Creator.Views.Controls;
 

@@ -1,0 +1,193 @@
+using VantoKinlo.Rigs;
+using VantoKinlo.Rigs.PostProcessors;
+using VantoPlayset.Looking;
+using VantoPlayset.Rigs;
+using VantoPlayset.Rigs.Behaviours;
+
+namespace VantoKinlo.Creator.Views.Controls;
+
+/// <summary>Brings each copy of the preview to life. After a big change it comes in with a bounce, after a small one it holds still.</summary>
+public sealed class CharacterPreviewBehaviour : Component
+{
+    private const float HoldBackSeconds = 0.15f;
+
+    [Authored] internal float m_ReactionProbability;
+    [Authored] internal float m_MinReactionInterval;
+    [Authored] internal CharacterCreatorController? m_CharacterCreator;
+    [Authored] internal CharacterPreviewLegLock? m_LegLocker;
+    [Authored] internal GrabReactor? m_GrabReactor;
+    [Authored] internal TimeoutBehaviour? m_EatReactionTimeoutBehaviour;
+    [Authored] internal TimeoutBehaviour? m_FaceReactionTimeoutBehaviour;
+    [Authored] internal LookTargetFocuser? m_LookTargetFocuser;
+    [Authored] internal LookTargetDefocuser? m_LookTargetDefocuser;
+
+    private KinloCharacterDefinition? m_LastCharacterDefinition;
+    private MountedRigPostProcessor? m_LegsToPose;
+
+    /// <summary>Whether the edits since the last copy were big enough for the next to bounce in.</summary>
+    public bool AllowInitialBodyReaction { get; set; }
+
+    /// <summary>Whether no copy has been shown yet.</summary>
+    public bool IsFirstPreview { get; set; } = true;
+
+    /// <summary>When a copy last reacted unasked.</summary>
+    public float LastReactionTime { get; set; }
+
+    /// <summary>What runs the present copy's behaviours.</summary>
+    public RigBehaviourDriver? RigBehaviourDriver { get => field.OrNull(); private set; }
+
+    /// <summary>The editing service.</summary>
+    public CharacterCreatorController? CharacterCreator => m_CharacterCreator.OrNull();
+
+    /// <summary>What triggers the reactions.</summary>
+    public GrabReactor? GrabReactor => m_GrabReactor.OrNull();
+
+    private bool ShouldReact =>
+        !IsFirstPreview
+        && CharacterCreator?.View?.CurrentView is not { AllowRandomCharacterPreviewReactions: false }
+        && FrameClock.Time - LastReactionTime > m_MinReactionInterval
+        && m_ReactionProbability > 0f
+        && Dice.Value <= m_ReactionProbability;
+
+    /// <summary>Equips a copy that is not awake yet.</summary>
+    public void AddBehaviours(KinloCharacter character)
+    {
+        if (CharacterCreator?.GetCharacterPart(character) is not { } part) return;
+        if (part.GetInChildren<KinloBehaviourCatalog>(includeInactive: true) is not { } catalog) return;
+        RigBehaviourDriver = catalog.BehaviourDriver;
+        if (RigBehaviourDriver is not { } driver) return;
+
+        var switcher = driver.Object.GetOrAdd<RigBehaviourSwitcher>();
+        switcher.IdleState = catalog.Idle;
+        switcher.LookState = catalog.Look;
+        switcher.EatReactionState = catalog.EatReaction;
+        switcher.FaceReactionState = catalog.FaceReaction;
+        switcher.SleepState = catalog.Sleep;
+        AddInto(switcher.FaceReactionState, m_FaceReactionTimeoutBehaviour, (timeout, model) => timeout.Duration = model.Duration);
+        AddInto(switcher.EatReactionState, m_EatReactionTimeoutBehaviour, (timeout, model) => timeout.Duration = model.Duration);
+
+        var face = part.GetInChildren<Face>(includeInactive: true);
+        GrabReactor?.Face = face;
+        GrabReactor?.FaceBehaviour = (switcher.FaceReactionState as Component)?.Get<FaceBehaviour>();
+        m_LegLocker.OrNull()?.Lock(part);
+
+        AddInto(switcher.IdleState, m_LookTargetFocuser, (focuser, model) => CopyAttention(focuser, model, face));
+        AddInto(switcher.LookState, m_LookTargetDefocuser, (defocuser, model) =>
+        {
+            CopyAttention(defocuser, model, face);
+            defocuser.AttentionSpan = model.AttentionSpan;
+        });
+        driver.Object.GetOrAdd<BodyReactionActivator>().BodyReaction = catalog.BodyReaction;
+
+        if (!AllowInitialBodyReaction) HoldBack(character, catalog);
+        (m_LastCharacterDefinition, AllowInitialBodyReaction) = (null, false);
+    }
+
+    /// <summary>The same as <see cref="AddBehaviours"/>.</summary>
+    public void PostProcessCharacter(KinloCharacter character) => AddBehaviours(character);
+
+    /// <summary>Hears that a copy stands in place, and now and then lets it greet the child.</summary>
+    public void OnNewPreviewCharacterReady(KinloCharacter character)
+    {
+        GrabReactor?.ForgetDispatchers();
+        if (ShouldReact)
+        {
+            React();
+            LastReactionTime = FrameClock.Time;
+        }
+
+        IsFirstPreview = false;
+    }
+
+    /// <summary>Makes the copy react.</summary>
+    public void React() => GrabReactor?.TriggerReaction();
+
+    /// <summary>Makes the copy show an expression, silently.</summary>
+    public void TriggerExpression(string? expressionKeyword) => GrabReactor?.TriggerExpression(expressionKeyword);
+
+    /// <summary>Makes the copy look at something.</summary>
+    public void LookAt(ILookTarget target) => RigBehaviourDriver?.DispatchMessage(new LookTargetFocusMessage(target));
+
+    protected override void OnEnabled()
+    {
+        if (m_CharacterCreator is not { } creator) return;
+        creator.DidStartNewCharacter += OnDidStartNewCharacter;
+        creator.WillApplyRig += OnWillApplyRig;
+        creator.WillApplyMount += OnWillApplyMount;
+        creator.WillApplyOutfit += OnWillApplyOutfit;
+        creator.DidApplyOutfit += OnDidApplyOutfit;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_CharacterCreator is not { } creator) return;
+        creator.DidStartNewCharacter -= OnDidStartNewCharacter;
+        creator.WillApplyRig -= OnWillApplyRig;
+        creator.WillApplyMount -= OnWillApplyMount;
+        creator.WillApplyOutfit -= OnWillApplyOutfit;
+        creator.DidApplyOutfit -= OnDidApplyOutfit;
+    }
+
+    protected override void OnAfterUpdate()
+    {
+        m_LegsToPose.OrNull()?.Apply(instant: true);
+        m_LegsToPose = null;
+    }
+
+    private static void AddInto<T>(IRigBehaviour? state, T? model, Action<T, T> copySettings) where T : Component
+    {
+        if (state is not Component owner || !owner.IsAlive() || !model.IsAlive()) return;
+        var behaviour = owner.Object.GetOrAdd<T>();
+        copySettings(behaviour, model);
+        if (state is not ICompoundBehaviour compound) return;
+
+        // A body that comes with such a behaviour would otherwise run it twice a frame.
+        compound.RemoveBehaviour(behaviour);
+        compound.AddBehaviour(behaviour);
+    }
+
+    private static void CopyAttention(AttentionBehaviour behaviour, AttentionBehaviour model, Face? face)
+    {
+        behaviour.Face = face;
+        behaviour.Interval = model.Interval;
+        behaviour.ViewExtent = model.ViewExtent;
+    }
+
+    private static IEnumerator AddBehaviourAsync(ICompoundBehaviour compound, Component behaviour)
+    {
+        yield return Wait.Seconds(HoldBackSeconds);
+        if (compound.IsAlive() && behaviour.IsAlive()) compound.AddBehaviour(behaviour);
+    }
+
+    private void HoldBack(KinloCharacter character, KinloBehaviourCatalog catalog)
+    {
+        m_LegsToPose = character.GetInChildren<MountedRigPostProcessor>(includeInactive: true);
+        if (catalog.Idle is not ICompoundBehaviour idle) return;
+        if (catalog.BodyReaction is Component bounce)
+        {
+            idle.RemoveBehaviour(bounce);
+            StartRoutine(AddBehaviourAsync(idle, bounce));
+        }
+
+        if (idle.RemoveBehaviour<FaceBehaviour>() is { } face) StartRoutine(AddBehaviourAsync(idle, face));
+    }
+
+    private void OnDidStartNewCharacter(KinloCharacterDefinition definition) => AllowInitialBodyReaction = true;
+
+    private void OnWillApplyRig(KinloCharacterDefinition definition, string rigId) => AllowInitialBodyReaction = true;
+
+    private void OnWillApplyMount(KinloCharacterDefinition definition, string? newMountPartId)
+    {
+        var mountPartId = KinloCharacterDefinitionUtil.GetMountPartId(definition, m_CharacterCreator!.GetCharacterPart(definition));
+        AllowInitialBodyReaction |= (mountPartId ?? "") != (newMountPartId ?? "");
+    }
+
+    private void OnWillApplyOutfit(KinloCharacterDefinition definition, IOutfit outfit) => m_LastCharacterDefinition ??= new(definition);
+
+    private void OnDidApplyOutfit(KinloCharacterDefinition definition, IOutfit outfit)
+    {
+        if (AllowInitialBodyReaction || m_CharacterCreator!.GetCharacterPart(m_LastCharacterDefinition) is not { } before) return;
+        var difference = KinloCharacterDefinitionUtil.CompareSlottedParts(m_CharacterCreator.GetCharacterPart(definition), before.Slots);
+        AllowInitialBodyReaction = difference >= KinloCharacterDefinitionUtil.SlotWeight;
+    }
+}

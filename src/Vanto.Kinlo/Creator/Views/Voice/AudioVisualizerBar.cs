@@ -1,0 +1,61 @@
+namespace VantoKinlo.Creator.Views.Controls;
+
+/// <summary>A bar with round ends that jumps up at once and sinks slowly.</summary>
+public sealed class AudioVisualizerBar : Component
+{
+    [Authored] internal Transform? m_Middle;
+    [Authored] internal Transform? m_AnchorTop;
+    [Authored] internal Transform? m_AnchorBottom;
+    [Authored] internal Transform? m_Top;
+    [Authored] internal Transform? m_Bottom;
+    [Authored] internal float m_Ease = 0.96f;
+    [Authored] internal float m_MaxVolumeScaleScaler;
+
+    private readonly PropertyBlock m_PropertyBlock = new();
+
+    /// <summary>The scale of the middle piece at rest.</summary>
+    public Vector3 OriginalScale { get; set; }
+
+    /// <summary>Its scale at magnitude 1.</summary>
+    public Vector3 MaxScale { get; set; }
+
+    /// <summary>How high the bar stands, from 0 to 1.</summary>
+    public float Magnitude { get; set; }
+
+    /// <summary>Takes the present height as that of rest.</summary>
+    public void Initialize()
+    {
+        OriginalScale = m_Middle?.LocalScale ?? Vector3.One;
+        MaxScale = OriginalScale * new Vector3(1f, m_MaxVolumeScaleScaler, 1f);
+    }
+
+    /// <summary>Raises the bar; a lower value is ignored.</summary>
+    public void SetMagnitude(float value)
+    {
+        if (Maths.Clamp(value, -1f, 1f) is var clamped && clamped >= Magnitude) SetMagnitudeImmediately(clamped);
+    }
+
+    /// <summary>Sets the height, up or down.</summary>
+    public void SetMagnitudeImmediately(float value)
+    {
+        Magnitude = value;
+        m_Middle?.LocalScale = Vectors.Lerp(OriginalScale, MaxScale, value);
+        if (m_AnchorTop is not null) m_Top?.XY = m_AnchorTop.XY;
+        if (m_AnchorBottom is not null) m_Bottom?.XY = m_AnchorBottom.XY;
+    }
+
+    /// <summary>Lets the bar sink for one frame.</summary>
+    public void UpdateBar() => SetMagnitudeImmediately(MathF.Abs(Magnitude) < 1e-5f ? 0f : Magnitude * m_Ease);
+
+    /// <summary>Colours the middle piece and both ends.</summary>
+    public void SetColor(Rgba colour)
+    {
+        foreach (var piece in (ReadOnlySpan<Transform?>)[m_Middle, m_Top, m_Bottom])
+        {
+            if (piece?.Object.GetInChildren<MeshRenderer>() is not { } renderer) continue;
+            renderer.GetProperties(m_PropertyBlock);
+            m_PropertyBlock.SetColor(ShaderProperty.Color, colour);
+            renderer.SetProperties(m_PropertyBlock);
+        }
+    }
+}
