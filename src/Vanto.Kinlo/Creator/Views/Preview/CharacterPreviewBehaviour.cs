@@ -54,7 +54,7 @@ public sealed class CharacterPreviewBehaviour : Component
     {
         if (CharacterCreator?.GetCharacterPart(character) is not { } part) return;
         if (part.GetInChildren<KinloBehaviourCatalog>(includeInactive: true) is not { } catalog) return;
-        RigBehaviourDriver = catalog.BehaviourDriver;
+        RigBehaviourDriver = catalog.RigBehaviourDriver;
         if (RigBehaviourDriver is not { } driver) return;
 
         var switcher = driver.Object.GetOrAdd<RigBehaviourSwitcher>();
@@ -162,8 +162,8 @@ public sealed class CharacterPreviewBehaviour : Component
     private void HoldBack(KinloCharacter character, KinloBehaviourCatalog catalog)
     {
         m_LegsToPose = character.GetInChildren<MountedRigPostProcessor>(includeInactive: true);
-        if (catalog.Idle is not ICompoundBehaviour idle) return;
-        if (catalog.BodyReaction is Component bounce)
+        if (catalog.Idle is not { } idle) return;
+        if (catalog.BodyReaction is { } bounce)
         {
             idle.RemoveBehaviour(bounce);
             StartRoutine(AddBehaviourAsync(idle, bounce));

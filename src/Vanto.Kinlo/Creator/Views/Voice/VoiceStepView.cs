@@ -56,6 +56,7 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
 
     protected override void OnEnabled()
     {
+        Items?.ItemOptionDidChange += OnVoicePicked;
         base.OnEnabled();
         Request = OnTileRequested;
     }
@@ -63,6 +64,7 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        Items?.ItemOptionDidChange -= OnVoicePicked;
         (Request, m_IsWaitingForCharacterPreviewToGenerate) = (null, false);
     }
 
@@ -92,6 +94,13 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
         m_PreviousVoiceButtonPressed = icon;
         Visualizer?.Initialize();
         Visualizer?.SetColour(icon.Colour);
+    }
+
+    // The list also takes a tap beside a tile as a pick, and then the icon has heard nothing.
+    private void OnVoicePicked(ICharacterCreatorStepView sender, int index)
+    {
+        if (Items?.ItemScroller.SelectedSceneObject?.GetInChildren<VoiceIcon>() is { } icon && icon != m_PreviousVoiceButtonPressed)
+            OnTapItem(icon);
     }
 
     private void OnTapItem(VoiceIcon icon)
