@@ -1,3 +1,4 @@
+using VantoKinlo.Creator.Outfits;
 using VantoKinlo.Rigs;
 using VantoKinlo.Rigs.PostProcessors;
 using VantoPlayset.Looking;
