@@ -1,7 +1,7 @@
 namespace VantoUtils;
 
 /// <summary>Feeds a renderer with a row of skies and with the place among them; <see cref="Shader.SkyRamp"/> shows them.</summary>
-public sealed class SkyGradient : Component
+public class SkyGradient : Component
 {
     /// <summary>The samples that are taken of each gradient.</summary>
     public const int GRADIENT_MAX_COLORS = 128;
@@ -41,13 +41,19 @@ public sealed class SkyGradient : Component
         }
     }
 
+    /// <summary>What the renderer is handed.</summary>
+    public PropertyBlock MaterialPropertyBlock => m_MaterialPropertyBlock;
+
+    /// <summary>The renderer on the same object.</summary>
+    public Drawable? Renderer => this.Cached(ref m_Renderer);
+
     /// <summary>Adds a sky from black to white.</summary>
     public void InitializeGradientColors() => m_GradientColors.Add(new(new KeyGradient.Key(0f, Rgba.Black), new(1f, Rgba.White)));
 
     /// <summary>Paints the skies as they are now and hands them to the renderer.</summary>
     public void CreateColorRamp()
     {
-        if (this.Cached(ref m_Renderer) is not { } renderer) return;
+        if (Renderer is not { } renderer) return;
         if (m_GradientColors.Count == 0) InitializeGradientColors();
 
         var ramp = ColorRamp;
@@ -64,7 +70,7 @@ public sealed class SkyGradient : Component
     public void UpdateProgress()
     {
         m_MaterialPropertyBlock.SetFloat(s_Progress, m_Interval);
-        this.Cached(ref m_Renderer)?.SetProperties(m_MaterialPropertyBlock);
+        Renderer?.SetProperties(m_MaterialPropertyBlock);
     }
 
     protected override void OnFirstFrame()
