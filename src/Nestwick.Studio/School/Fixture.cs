@@ -66,6 +66,9 @@ internal abstract class Fixture
     /// <summary>Only the socket of a place, at the origin: for a seat that rides on a moving part, or is wired further.</summary>
     protected Sketch Seat(int index, out Socket socket) => School.Places.Socket(Room, Layout.Places[index], out socket);
 
+    /// <summary>Where the layout has one of its places.</summary>
+    protected Vector2 PointOf(int index) => Pixels(Layout.Places[index].X, Layout.Places[index].Y);
+
     /// <summary>The plain answer to a finger: a sound, and unless it is rigid, a duck and a spring back.</summary>
     protected void AnswerTouch(string sound, bool gives = true)
     {

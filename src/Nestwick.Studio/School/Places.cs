@@ -46,14 +46,7 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
     /// <summary>A supply. Its first pieces are staged, so that nothing pops up when the scene opens.</summary>
     public Sketch Make(RoomLayout room, SupplyLayout supply)
     {
-        var staged = supply.Places.Length;
-        return Layered(supply.Name).With<PieceSpawnerDriver>()
-            .Holding(
-                KindList("Gives", [.. supply.Gives[staged..], .. supply.Gives[..staged]], out var regular),
-                KindList("Rare", supply.Rare, out var rare),
-                Speaker("Pop", out var pop))
-            .With<PieceSpawnerLists>(lists =>
-                (lists.m_RegularSpawner, lists.m_SpecialSpawner, lists.m_SpecialRarity) = (regular, rare, RegularsBeforeRare))
+        return Lists(supply, out _).With<PieceSpawnerDriver>().Holding(Speaker("Pop", out var pop))
             .Holding(supply.Places.Select((place, index) =>
             {
                 var offer = toys.Place("Offer", Fit.Any, Hold.Foot, out var socket, takesDrops: false)
@@ -62,6 +55,17 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
                 stock.Settle(room, place with { Holds = [supply.Gives[index]] }, socket);
                 return Stand(place, place.OnGround ? toys.AsGround(offer) : offer);
             }));
+    }
+
+    /// <summary>Only the lists of a supply, which go on after the pieces that are staged.</summary>
+    public Sketch Lists(SupplyLayout supply, out PieceSpawnerLists lists)
+    {
+        var staged = supply.Places.Length;
+        return Layered(supply.Name)
+            .Holding(
+                KindList("Gives", [.. supply.Gives[staged..], .. supply.Gives[..staged]], out var regular),
+                KindList("Rare", supply.Rare, out var rare))
+            .With(out lists, it => (it.m_RegularSpawner, it.m_SpecialSpawner, it.m_SpecialRarity) = (regular, rare, RegularsBeforeRare));
     }
 
     private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) =>

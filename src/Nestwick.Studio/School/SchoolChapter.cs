@@ -31,6 +31,7 @@ internal static class SchoolChapter
             rig.Make(
                 school.Rooms.Sky,
                 rig.Content.Holding(
+                    school.Rooms.Heavens,
                     school.Rooms.Backdrops,
                     school.Rooms.WindowViews,
                     school.Rooms.Walls,
@@ -39,10 +40,9 @@ internal static class SchoolChapter
                     modes.Air,
                     modes.Hand,
                     school.Stock.Stagings(rig),
-                    Soundscape.Outdoors(layout))),
+                    Soundscape.Make(layout))),
             modes.Acceptors(school.PlaceMap, school.Blockers),
             school.Stock.Inventory(),
-            Soundscape.Music(),
             HomeButtonSketch.Make());
     }
 }

@@ -1,26 +1,43 @@
+using Nestwick.Audio;
 using VantoPlayset.Audio;
 using VantoPlayset.Core;
+using VantoPlayset.Time;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio;
 
-/// <summary>What is heard without anybody doing anything.</summary>
+/// <summary>What is heard without anybody doing anything. It belongs under the content, and is as loud as it is near.</summary>
 internal static class Soundscape
 {
-    /// <summary>The tune. It stays with the camera, and is so the same everywhere.</summary>
-    public static Sketch Music() => Loop("PlayroomTune", reach: 1f);
+    /// <summary>How far from the middle of the nap room the tune is back in full, and the lullaby gone.</summary>
+    public static float NapRoomReach => 0.9f * PanRig.View.X;
 
-    /// <summary>Birds and wind, which belong under the content: they come in at the last door and are full among the playthings.</summary>
-    public static Sketch Outdoors(SchoolLayout layout) => Thing("Outdoors").At(layout.MiddleOf(layout.Outdoors), 0f).Holding(
-        Loop("BirdsLoop", reach: 2f * PanRig.View.X),
-        Loop("WindLoop", reach: 1.75f * PanRig.View.X, volume: 0.5f));
+    /// <summary>The tune, the birds, the crickets and the wind.</summary>
+    public static Sketch Make(SchoolLayout layout) => Thing("Soundscape").Holding(
+        // It keeps out of the nap room, where it would play against lullaby and radio.
+        Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0f, 1f, 1f)).At(layout.MiddleOf("nap-room"), 0f),
 
-    private static Sketch Loop(string clip, float reach, float volume = 1f) => Thing(clip)
+        // They come in at the last door, and are full among the playthings.
+        Thing("Outdoors").At(layout.MiddleOf(layout.Outdoors) + PanRig.View.X / 2f, 0f).Holding(
+            Loop("BirdsLoop", 2.6f * PanRig.View.X).HeardOnlyBy(TimeState.Day),
+            Loop("NightCricketsLoop", 2.6f * PanRig.View.X).HeardOnlyBy(TimeState.Night),
+            Loop("WindLoop", 2.3f * PanRig.View.X, volume: 0.5f)));
+
+    /// <summary>A loop that is full near its object and gone at a distance, unless it is given another curve.</summary>
+    public static Sketch Loop(string clip, float reach, KeyCurve? rolloff = null, float volume = 1f) => Thing(clip)
         .With(out Moveable body)
         .Holding(Speaker(clip, out var audio, loops: true))
         .With<MusicOnEnable>(music =>
         {
             (music.m_Audio, music.m_Moveable, music.m_Volume) = (audio, body, volume);
-            (music.m_AudioRolloffDistance, music.m_RolloffCurve) = (reach, KeyCurve.Ease(0.55f, 1f, 1f, 0f));
+            (music.m_AudioRolloffDistance, music.m_RolloffCurve) = (reach, rolloff ?? KeyCurve.Ease(0.55f, 1f, 1f, 0f));
         });
+
+    /// <summary>Lets the nap room's panel dull a loop. The filter lies on the speaker, which moves away when it plays.</summary>
+    public static Sketch Muffleable(this Sketch loop) => loop.With<MuffledSoundController>(it =>
+    {
+        (it.m_StartMuffled, it.m_MuffledCutoffFrequency) = (false, 450);
+        var speaker = it.GetInChildren<SoundSource>()!.Object;
+        it.m_AudioLowPassFilter = speaker.Author<LowPassFilter>(filter => filter.Cutoff = it.m_ClearCutoffFrequency);
+    });
 }

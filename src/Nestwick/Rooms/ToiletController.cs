@@ -3,7 +3,7 @@ using VantoPlayset.Trashing;
 
 namespace Nestwick.Spots;
 
-/// <summary>Passes what may be thrown away from the toilet's seat on to its drain, and takes nothing more until the drain is free.</summary>
+/// <summary>Passes what may be thrown away from the toilet's seat to its drain, and takes no more until that is free.</summary>
 public sealed class ToiletController : Component
 {
     [Authored] internal Socket? m_Socket;

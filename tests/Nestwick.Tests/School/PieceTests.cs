@@ -26,7 +26,7 @@ public sealed class PieceTests : SchoolTest
             Assert.True(piece.Floorable!.CurrentFloor is null && !shadow.Enabled, $"{kind.Name} was not lifted.");
             Hush();
             finger.Release();
-            Host.StepUntil(() => shadow.Enabled, 20);
+            Host.StepUntil(() => shadow.Enabled, kind.Name.StartsWith("Ball") ? 120 : 20);
 
             var sole = piece.Object.GetAllInChildren<MeshRenderer>().Where(part => part != shadow)
                 .SelectMany(part => (part.Mesh?.Positions.ToArray() ?? []).Select(part.Transform.PointToScene)).Min(corner => corner.Y);

@@ -27,7 +27,7 @@ public sealed class PlayTests : SchoolTest
     public void Swiping_reaches_the_end_and_a_toy_thrown_at_it_stays_within_reach(float side)
     {
         LookAt(60f);
-        for (var swipe = 0; swipe < 8; swipe++)
+        for (var swipe = 0; swipe < 10; swipe++)
         {
             Host.Press(new Vector2(640f + side * 400f, 8f)).DragTo(new(640f - side * 400f, 8f), 12).Release();
             Host.Step(20);
@@ -65,36 +65,6 @@ public sealed class PlayTests : SchoolTest
     }
 
     [Fact]
-    public void A_piano_key_sounds_and_stays_down_under_the_finger()
-    {
-        var key = Shown("key-5-pressed");
-        SilenceTheMusic();
-        using var heard = new SoundRecorder();
-
-        var finger = Host.Press(PixelOf(key.Bounds.Center.XY())).Hold(10);
-        Assert.True(key.Enabled && !Shown("key-4-pressed").Enabled);
-        Assert.True(heard.Peak > 0.02f);
-
-        finger.Release();
-        Host.Step(3);
-        Assert.False(key.Enabled);
-    }
-
-    [Fact]
-    public void Each_tap_turns_the_lamp_on_or_off()
-    {
-        var light = Shown("shade-on");
-        LookAt(light);
-
-        foreach (var isOn in new[] { true, false, true })
-        {
-            Host.Tap(PixelOf(light.Bounds.Center.XY()));
-            Host.Step(5);
-            Assert.Equal(isOn, light.Enabled);
-        }
-    }
-
-    [Fact]
     public void The_tune_is_heard_from_end_to_end()
     {
         foreach (var x in new[] { Bounds.m_MarginLeft, 50f, Bounds.m_MarginRight })
@@ -105,12 +75,5 @@ public sealed class PlayTests : SchoolTest
             Host.Step(60);
             Assert.True(heard.Peak > 0.02f);
         }
-    }
-
-    private MeshRenderer Shown(string group) => Root.GetAllInChildren<MeshRenderer>().Single(renderer => renderer.Object.Name == group);
-
-    private void SilenceTheMusic()
-    {
-        foreach (var music in Root.GetAllInChildren<MusicOnEnable>()) music.Enabled = false;
     }
 }

@@ -26,6 +26,10 @@ public sealed class SupplyTests : SchoolTest
             }
         }
 
+        // What pops up at a tap is on no offer.
+        seen.UnionWith(Root.GetAllInChildren<Nestwick.Pieces.DropPieceSpawner>()
+            .SelectMany(spawner => spawner.Object.GetAllInChildren<SerializedPieceSKU>()).Select(kind => kind.SKU!));
+
         Assert.Empty(PieceKinds.All.Where(kind => !seen.Contains(kind.Key)).Select(kind => kind.Name));
     }
 

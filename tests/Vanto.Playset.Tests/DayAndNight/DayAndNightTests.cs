@@ -50,7 +50,8 @@ public sealed class DayAndNightTests : GameTest
     {
         var moon = Make.Body("moon");
         TimeStateMoveTarget At(float y) => new() { TimeState = TimeState.Night, TargetTransform = Make.Place("sky", new(1f, y)).Transform };
-        moon.Object.Author<TimeStateMover>(it => (it.Moveable, it.Targets, it.Response, it.Damping) = (moon, [At(2f), At(5f)], 0.01f, 0.8f));
+        moon.Object.Author<TimeStateMover>(it =>
+            (it.Moveable, it.Targets, it.Response, it.Damping) = (moon, [At(2f), At(5f)], 0.01f, 0.8f));
 
         m_Time.SetTime(TimeState.Day);
         Host.Step(3);
@@ -95,7 +96,8 @@ public sealed class DayAndNightTests : GameTest
     {
         var material = new Material(Shader.VertexColor) { Color = new(0.2f, 0.4f, 0.6f, 0f) };
         var sky = MeshRenderer.AddTo(Make.Place("sky"), null, material);
-        sky.Object.Author<TimeStateFader>(it => (it.Renderer, it.OpaqueTime, it.Response, it.Damping) = (sky, TimeState.Night, 0.01f, 0.8f));
+        sky.Object.Author<TimeStateFader>(it =>
+            (it.Renderer, it.OpaqueTime, it.Response, it.Damping) = (sky, TimeState.Night, 0.01f, 0.8f));
         return material;
     }
 }

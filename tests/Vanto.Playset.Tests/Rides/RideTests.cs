@@ -43,7 +43,8 @@ public sealed class RideTests : ToyBoxTest
         Make.Place("spinner").Author<SpinnerDriver>(it => it.m_AirSocket = Box.Air);
         Host.Step();
 
-        Assert.Equal(["SpinnerDriver.Spindle.Camera is missing!", "SpinnerDriver.HandSocket is missing!"], TakeWarnings().Select(w => w.Split('\n')[0]));
+        Assert.Equal(["SpinnerDriver.Spindle.Camera is missing!", "SpinnerDriver.HandSocket is missing!"],
+            TakeWarnings().Select(w => w.Split('\n')[0]));
     }
 
     [Fact]

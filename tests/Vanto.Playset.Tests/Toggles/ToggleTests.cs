@@ -111,9 +111,11 @@ public sealed class ToggleTests : GameTest
         Make.Place("second", default, wands.Transform).Add<Wand>().Operation = keyed;
         var things = wands.Add<Things>();
         things.Value = [new Operand(Router(Make.Place("a"), ("magic", bush), ("magic", bush), ("magic", lamp), ("key", door))), "a stone"];
-        var search = wands.Author<OperatorSearch>(it => (it.m_SearchLocations, it.m_IncludeChildren) = ([wands.Transform, null, wands.Transform], true));
+        var search = wands.Author<OperatorSearch>(it =>
+            (it.m_SearchLocations, it.m_IncludeChildren) = ([wands.Transform, null, wands.Transform], true));
         var tick = wands.Add<SignalOnUpdate>();
-        var station = wands.Author<OperatingStation>(it => (it.m_SignalProvider, it.m_OperatorProvider, it.m_OperandProvider) = (tick, search, things));
+        var station = wands.Author<OperatingStation>(it =>
+            (it.m_SignalProvider, it.m_OperatorProvider, it.m_OperandProvider) = (tick, search, things));
         var (operations, rounds) = (0, 0);
         next.Signal += () => operations++;
         station.Signal += () => rounds++;

@@ -1,12 +1,53 @@
+using Nestwick.Pieces;
+using Nestwick.Sockets;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using VantoSignalFlow;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>A bed: the first place is the sleeper's, the second lies on the blanket.</summary>
+/// <summary>A bed: of whoever is in the first place only the head shows, and falls asleep. The second place lies on the blanket.</summary>
 internal sealed class Bed : Fixture
 {
+    private const float Dimming = 0.6f;
+
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("blanket", "rail")), Place(0), Picture(Art.Only("blanket", "rail"), "Front"), Place(1));
+        var sleeper = Seat(0, out var socket).ForSleepers(out _)
+            .With<SocketSnapOverride>(it => it.m_AnchorType = typeof(TorsoAnchor).FullName)
+            .With<HideAttachedTorso>()
+            .With<LockAttachedLegs>(it => it.m_HideLegsToo = true)
+            .Holding(Thing("Sample").Inactive().With(out HideableTorso inBed));
+
+        // A character knows that it is in bed by this switch.
+        PieceWorkshop.SwitchingOn(sleeper, inBed);
+
+        Root.Holding(
+            Shadow(),
+            Picture(Art.Without("blanket", "rail")).DimAtNapTime(Dimming),
+            Studio.Places.Stand(Layout.Places[0], sleeper),
+            Covers(socket),
+            Picture(Art.Only("rail"), "Rail").DimAtNapTime(Dimming),
+            Studio.Places.Stand(Layout.Places[1], Seat(1, out _).ForSleepers(out _)));
+    }
+
+    // Only the renderers are switched: a cover that was inactive would miss the switching of the light.
+    private Sketch Covers(Socket place)
+    {
+        var (blanket, quilt) = (Picture(Art.Only("blanket"), "Blanket"), Picture(Art.Only("quilt"), "Quilt"));
+        var (flat, bulging) = (blanket.Object.Get<MeshRenderer>()!, quilt.Object.Get<MeshRenderer>()!);
+        bulging.Enabled = false;
+        var covers = Layered("Covers").Holding(blanket.DimAtNapTime(Dimming), quilt.DimAtNapTime(Dimming))
+            .With(out SocketProvider bed, it => it.m_Socket = place)
+            .With(out EmptySocketCondition isFree, it => it.m_Socket = place)
+            .With(out BoolInverter isTaken, it => it.m_BoolProvider = isFree);
+        foreach (var mode in new[] { SignalingSocketEvent.Modes.OnAttach, SignalingSocketEvent.Modes.OnDetach })
+        {
+            covers.With(out SignalingSocketEvent change, it => (it.m_Mode, it.m_SocketProvider) = (mode, bed))
+                .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (change, flat, isFree))
+                .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (change, bulging, isTaken));
+        }
+        return covers;
     }
 }

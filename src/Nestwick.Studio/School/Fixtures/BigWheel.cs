@@ -1,12 +1,33 @@
+using Nestwick.Spots;
+using VantoPlayset.Core;
+using VantoPlayset.Rigs;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The big wheel with its four gondolas.</summary>
+/// <summary>The big wheel: a touch sets it turning to its tune, the next lets it run down. Its four gondolas stay upright.</summary>
 internal sealed class BigWheel : Fixture
 {
+    /// <summary>Degrees a frame: once round in eight seconds, which is twice its tune.</summary>
+    private const float TopSpeed = 0.75f;
+
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("seat-*")), Places(), Picture(Art.Only("seat-*"), "Front"));
+        var (wheel, gondolas) = (Art["wheel"], Art.All("seat-*"));
+        var radius = Vector2.Distance(gondolas[0].Origin, wheel.Origin);
+        Root.With<RigDriver>()
+            .With<ToggleableRotation>(it => (it.m_Force, it.m_MaxAngularVelocity, it.m_Damping) = (0.08f, TopSpeed, 0.025f));
+        Root.Holding(
+            Shadow(),
+            Picture(Art["stand"]),
+            Picture(wheel)
+                .With(out Rotatable turning, it => it.m_LocalEndPoint = new(0f, radius))
+                .With(out MoveableDock dock).With<PartDriver>(it => it.Dock = dock)
+                .With<CircleShape>(rim => rim.Radius = radius + Pixels(36f, 0f).X).Sensing(School, out _).Sounding(School.Sound("Snap"))
+                .Whirring(turning, "WheelTuneLoop", fullSpeed: 0.95f * radius * TopSpeed * Maths.RadiansPerDegree, lowestPitch: 0.7f));
+        Root.Holding(gondolas.Select((gondola, index) => Layered(gondola.Name).At(gondola.Origin).Riding(dock, turning: 0f).Holding(
+            Layered("Place").At(PointOf(index) - gondola.Origin).Scaled(Layout.Places[index].Scale)
+                .Holding(Seat(index, out _).ForRiders(School)),
+            Picture(gondola, "Basket").At(0f, 0f))));
     }
 }

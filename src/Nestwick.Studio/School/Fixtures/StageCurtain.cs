@@ -1,17 +1,103 @@
+using Nestwick.Spots;
+using VantoPlayset.Bezier;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs;
+using VantoPlayset.Sockets;
+using VantoPlayset.Spots.Common;
+using VantoPlayset.Toggles;
+using VantoSignalFlow;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The stage: its scenery, the places of the band, and the curtain.</summary>
+/// <summary>The stage: each time its curtain has been shut it shows another set, and another instrument in the second place.</summary>
 internal sealed class StageCurtain : Fixture
 {
+    private const int Folds = 5;
+
+    /// <summary>How far the innermost fold of a wing moves. The curtain starts open.</summary>
+    private const float Travel = 300f;
+
+    private static readonly string[] s_Sets = ["Forest", "Sea", "Castle"];
+    private static readonly string[] s_Instruments = ["Bongos", "Xylophone", "Drum"];
+
+    /// <summary>The scenery.</summary>
+    public Toggle Sets { get; private set; } = null!;
+
     protected override void Make()
     {
-        Root.Holding(
-            Picture(DrawingDesk.Art.Get("fixtures/SceneryForest")).At(Pixels(0f, -46f)),
-            Places(),
-            Picture(Art["curtain-left"]).Scaled(0.26f, 1f),
-            Picture(Art["curtain-right"]).Scaled(0.26f, 1f),
-            Picture(Art["rail"]));
+        Socket? middle = null;
+        var places = Layout.Places.Select((place, index) =>
+        {
+            var seat = Seat(index, out var socket).BehindPanel(School);
+            if (index == 1) middle = socket;
+            return Studio.Places.Stand(place, seat);
+        }).ToList();
+        var props = Props(middle!, out var stand, out var next);
+
+        Root.Holding(props, Rigging.Looks("Sets", out var sets, [.. s_Sets.Select(name => Set(name, stand, next))]))
+            .Holding(places)
+            .Holding(
+                Wing("left", -1f, out var left),
+                Wing("right", 1f, out var right),
+                Picture(Art["rail"]),
+                (NamedEffects.Sparkle with { Count = 24, Area = new(6f, 3f) }).Make(out var sparkle).At(Pixels(0f, -220f)))
+            .With<DualSlidingPanelDriver>(it => (it.m_SlidingPanelA, it.m_SlidingPanelB) = (left, right));
+        var fanfare = School.Sound("Fanfare");
+        Root.With<StageDriver>(it => (it.m_SlidingPanel, it.m_Toggle, it.m_RevealAudio, it.m_Particles) = (right, sets, fanfare, sparkle));
+        Sets = sets;
+    }
+
+    // Whichever of the instruments stands there gives way to the next that is at home; anything else stays.
+    private Sketch Props(Socket place, out SocketProvider stand, out MappedSKUProvider next)
+    {
+        var props = Thing("Props")
+            .Holding(s_Instruments.Select(Successors))
+            .With(out PieceSKUMap map)
+            .With(out SKUMapProvider maps, it => it.m_SKUMap = map)
+            .With(out SocketProvider socket, it => it.m_Socket = place)
+            .With(out SocketContentSKUProvider present, it => it.m_SocketProvider = socket)
+            .With(out next, it => (it.m_SKUProvider, it.m_SKUMapProvider) = (present, maps));
+        stand = socket;
+        return props;
+    }
+
+    private static Sketch Successors(string instrument, int index) =>
+        Studio.Places.Kinds(instrument, [.. s_Instruments[(index + 1)..], .. s_Instruments[..index]], out var others)
+            .With<PieceSKUMapping>(it =>
+                (it.m_InputSKU, it.m_HasMultipleOutput, it.m_OutputList) = (PieceKinds.Get(instrument).Key, true, others));
+
+    // The signal comes last, or those who listen would not be awake yet.
+    private static Sketch Set(string name, SocketProvider stand, MappedSKUProvider next) =>
+        Picture(DrawingDesk.Art.Get($"fixtures/Scenery{name}")).At(Pixels(0f, -46f))
+            .With(out InventoryPieceRetriever fetch, it => it.m_SKUProvider = next)
+            .With(out SocketContentSwapper swap, it =>
+                (it.m_SignalProvider, it.m_SocketProvider, it.m_ContentProvider) = (fetch, stand, fetch))
+            .With(out SocketablePieceProvider old, it => it.m_SocketableObjectProvider = swap)
+            .With<InventoryPieceStasher>(it => (it.m_SignalProvider, it.m_PieceProvider) = (swap, old))
+            .With<SignalOnEnable>(shown => fetch.m_SignalProvider = shown);
+
+    // The fold at the wall stays and the innermost slides. Those between keep their shares of a straight curve, which is not drawn.
+    private Sketch Wing(string side, float outwards, out SlidingPanel panel)
+    {
+        var (outer, inner) = (Art[$"{side}-1"], Art[$"{side}-{Folds}"]);
+        var (shut, open) = (inner.Origin.X, inner.Origin.X + Pixels(outwards * Travel, 0f).X);
+        var folds = Enumerable.Range(1, Folds).Select(number => Picture(Art[$"{side}-{number}"])).ToList();
+        folds[^1].Sliding(School, MathF.Min(shut, open), MathF.Max(shut, open), out panel);
+
+        var (from, to) = (folds[0].Object.Transform, folds[^1].Object.Transform);
+        var wing = Layered($"Wing {side}").Holding(folds)
+            .With(out BezierRenderer line, it => (it.StartPoint, it.StartControl, it.EndControl, it.EndPoint) = (from, from, to, to))
+            .With(out BezierDock dock, it => it.m_BezierRenderer = line)
+            .Stepping(priority: -1, dock.UpdateDock);
+        foreach (var (index, fold) in folds.Index())
+        {
+            // With its controls on its ends the curve eases in and out, which this parameter undoes.
+            var share = index / (Folds - 1f);
+            var parameter = 0.5f - MathF.Sin(MathF.Asin(1f - 2f * share) / 3f);
+            fold.At(Maths.Lerp(outer.Origin.X, open, share), outer.Origin.Y).Covering(School, Art[fold.Object.Name].Bounds, panel);
+            if (index is > 0 and < Folds - 1) fold.With<BezierAnchor>(it => (it.Dock, it.CurveProgress) = (dock, parameter));
+        }
+        return wing;
     }
 }

@@ -1,13 +1,76 @@
+using Nestwick.Force;
+using Nestwick.PendulumSwing;
+using VantoPlayset.Core;
+using VantoPlayset.Effects.Bendy;
+using VantoPlayset.Rigs;
+using VantoPlayset.Sockets;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The swing on its tree.</summary>
+/// <summary>The swing: pulled by its seat or its rider, on a rope that hangs from a tree that bows.</summary>
 internal sealed class Swing : Fixture
 {
+    /// <summary>The frames of one swing there and back.</summary>
+    private const float Period = 110f;
+
+    private const float Damping = 0.012f;
+    private const float HighestAngle = 58f;
+
+    /// <summary>How far along the rope a finger has to pull the rider to take it off; across the rope it swings.</summary>
+    private const float PluckDistance = 0.9f;
+
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art), Places());
-        AnswerTouch("SwingCreak", gives: false);
+        var (rope, seat) = (Art["rope"], Art["seat"]);
+        var arm = seat.Origin - rope.Origin;
+        var place = Seat(0, out var socket).At(PointOf(0) - seat.Origin)
+            .With(out SnappingForce arrival, it => it.m_ForceClamp = 0.2f)
+            .ForRiders(School);
+
+        // The model is not drawn. The rope that is drawn bows, and ends where the model does.
+        var model = Thing("Model")
+            .With(out Rotatable swinging, it => it.m_LocalEndPoint = arm)
+            .With<Pendulum>(it => (it.m_Gravity, it.m_Damping) = (arm.Length() * MathF.Pow(MathF.Tau / Period, 2f), Damping))
+            .With<PendulumSwingRopeModel>(it => it.m_AngleLimit = HighestAngle)
+            .With<PendulumSwingMotionReactor>(it => it.m_Response = 0.05f)
+            .With(out MoveableDock end)
+            .Whirring(swinging, "SwingCreak2", fullSpeed: 0.16f, lowestPitch: 0.8f);
+        var drawn = Rigging.Bendable(rope, out _).At(0f, 0f).With<Rotatable>(it => it.m_LocalEndPoint = arm).With<PendulumSwingRopeView>(it =>
+        {
+            (it.m_MoveableDock, it.m_SlackBendRatio, it.m_MaxBendStep) = (end, 0.25f, 0.02f);
+            (it.m_SlackMass, it.m_TautMass) = (1f, 3f);
+        });
+        place.Then(item => item.Get<DetachOnGrab>()!.Enabled = false).With<DetachOnPluck>(it =>
+            (it.CoordinateSpace, it.IsDirectional, it.Direction, it.Distance) = (end.Transform, true, 90f, PluckDistance));
+
+        Root.Holding(
+            Shadow(),
+            Tree(rope.Origin, arrival, out var branch),
+            Layered("Pivot").At(rope.Origin).With<Moveable>().With<BendyAnchor>(it => it.m_Dock = branch)
+                .Holding(Thing("Target").With(out Rotatable target), model, drawn),
+            Picture(seat).Riding(end, turning: 0.5f).With(out Grabbable hold)
+                .Handle(School, Rect.Around(Pixels(0f, -30f), Pixels(130f, -150f)), hold)
+                .SoundingOnGrab(hold, School.Sound("SwingCreak"))
+                .Holding(place));
+        Root.With<PendulumSwingDriver>(it => it.m_Socket = socket)
+            .With<PendulumSwingDragger>(it => (it.m_Socket, it.m_Target, it.m_Response) = (socket, target, 0.35f));
+    }
+
+    private Sketch Tree(Vector2 tip, SnappingForce load, out BendyDock branch)
+    {
+        var crown = Rect.FromMinMax(Pixels(-100f, -280f), Pixels(110f, -427f));
+        return Layered("Tree")
+            .With(out PendulumSwingPost post, it => it.m_SnappingForces = [load])
+            .Stepping(priority: 1, post.UpdateBranch)
+            .Holding(
+                Thing("Spring").With<Rotatable>(it => (it.m_LocalEndPoint, it.m_Mass) = (tip, 3f))
+                    .With(out RotationSpring spring, it => (it.Stiffness, it.Damping, it.RotationLimit) = (0.12f, 0.1f, 1.6f)),
+                Rigging.Bendable(Art.Without("rope", "seat"), out branch),
+                NamedEffects.Leaf.Make(out var leaves).At(crown.Center)
+                    .With(out ParticlesOnForce shed, it => it.m_ParallaxParticles = leaves))
+            .Sensing(School, out _, crown, Rect.FromMinMax(Pixels(-36f, 0f), Pixels(36f, -280f)))
+            .Sounding(School.Sound("PaperPickUp"))
+            .Pushing(ForceUtil.ForceDirection.Right, 0.15f, spring, shed);
     }
 }

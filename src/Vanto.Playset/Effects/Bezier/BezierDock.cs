@@ -17,6 +17,7 @@ public sealed class BezierDock : Component
     public Vector2 Position => Transform.XY;
 
     /// <summary>Has the anchors catch up.</summary>
+    [SceneCallable]
     public void UpdateDock() => OnDidUpdate?.Invoke(this);
 
     /// <summary>A point of the curve in the dock's space.</summary>

@@ -50,6 +50,7 @@ public sealed class ParallaxParticles : Component, IPlayableEffect
     }
 
     /// <summary>Stops the current copy, whose particles live out their time, and starts a new one.</summary>
+    [SceneCallable]
     public void Play()
     {
         Stop();

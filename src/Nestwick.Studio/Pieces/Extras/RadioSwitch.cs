@@ -1,0 +1,26 @@
+using Nestwick.Toggles;
+using VantoPlayset.Effects;
+using VantoPlayset.Toggles;
+using static Nestwick.Studio.SchoolParts;
+using static VantoPlayset.Effects.ParticleSwitch;
+
+namespace Nestwick.Studio.Extras;
+
+/// <summary>A tap turns the radio on, and it plays wherever it is carried, until the next tap or until it goes home.</summary>
+internal sealed class RadioSwitch : Extra
+{
+    public override bool IsFor(PieceKind kind) => kind.Name == "Radio";
+
+    public override void AddTo(PieceTemplate piece)
+    {
+        var playing = Layered("On")
+            .Holding(
+                Soundscape.Loop("RadioTune", Soundscape.NapRoomReach).Muffleable(),
+                (NamedEffects.Note with { Count = 0, Rate = 2f, Seconds = Effect.UntilStopped }).Make(out var notes).At(-piece.Foot))
+            .With<ParticlesOnEnable>(it =>
+                (it.m_ParallaxParticles, it.TriggerOnEnable, it.TriggerOnDisable) = (notes, TriggerType.Play, TriggerType.Stop));
+        piece.Sketch.Holding(Rigging.Looks("Switch", out _, Layered("Off"), playing)
+            .With<ToggleOnGrabbableTap>(it => it.m_Grabbable = piece.Grabbable)
+            .With<ResetToggleOnDisable>());
+    }
+}

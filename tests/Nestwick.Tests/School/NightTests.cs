@@ -1,0 +1,119 @@
+using Nestwick.Time;
+using VantoPlayset.Effects.Color;
+using VantoPlayset.Spots.Common;
+using VantoPlayset.Time;
+
+namespace Tests.School;
+
+public sealed class NightTests : FixtureTest
+{
+    private static float Darkness => World.FindFirst<TimeStateFader>()!.Renderer!.SharedMaterial!.Color.A;
+
+    [Fact]
+    public void A_tap_on_the_sun_brings_the_night_outdoors_and_one_on_the_moon_the_day_while_a_drag_only_pans()
+    {
+        ClearAway();
+        var (sun, moon) = (Root.GetAllInChildren<TimeStateMover>()[0], Root.GetAllInChildren<TimeStateMover>()[1]);
+        Visit(sun);
+        Host.Press(Pixel(0f, -95f)).DragTo(Pixel(60f, -95f), 30).Hold(10).Release();
+        Host.Step(30);
+        Assert.Equal(0f, Darkness);
+
+        Host.Tap(Pixel(0f, -95f));
+        Host.Step(400);
+        Assert.True(Darkness == 1f && sun.Transform.XY.Y < -2f && IsTinted("garden") && !IsTinted("classroom") && !IsTinted("nap-room"));
+        Assert.True(Loudness("BirdsLoop") == 0f && Loudness("NightCricketsLoop") > 0.9f);
+
+        Visit(moon);
+        Host.Tap(Pixel(0f, -95f));
+        Host.Step(400);
+        Assert.True(Darkness == 0f && moon.Transform.XY.Y < -2f && !IsTinted("garden"));
+        Assert.True(Loudness("BirdsLoop") > 0.9f && Loudness("NightCricketsLoop") == 0f);
+    }
+
+    [Fact]
+    public void However_the_two_nights_are_switched_mid_fade_two_days_leave_no_trace_of_them()
+    {
+        Visit("LightSwitch");
+        var (time, room, dice) = (TimeStateManager.Instance!, Root.GetInChildren<LocalTimeStateManager>()!, new Random(3));
+        var colours = Root.GetAllInChildren<MaterialColorer>().ToDictionary(colorer => colorer, colorer => colorer.Color);
+
+        for (var turn = 0; turn < 60; turn++)
+        {
+            if (dice.Next(2) == 0) Host.Tap(Pixel(0f, -60f));
+            else time.SetTime((TimeState)dice.Next(2));
+            Host.Step(dice.Next(40));
+        }
+        time.SetTime(TimeState.Day);
+        if (room.TimeState == TimeState.Night) Host.Tap(Pixel(0f, -60f));
+        Host.Step(400);
+
+        Assert.All(colours, day => Assert.True(day.Key.Color.IsNear(day.Value), $"{day.Key.Transform} is still {day.Key.Color}."));
+        Assert.Equal((0f, 0f, true), (Darkness, Loudness("Lullaby"), Part("face-day").ActiveSelf));
+    }
+
+    [Fact]
+    public void The_light_switch_dims_its_room_alone_and_a_panel_that_is_shut_dulls_the_lullaby_from_the_start()
+    {
+        var panel = Visit("NapPanel").GetInChildren<SlidingPanel>()!;
+        Host.Tap(Pixel(0f, -340f));
+        Host.Step(60);
+        Assert.Equal(0f, panel.Progress);
+
+        Visit("LightSwitch");
+        Host.Tap(Pixel(0f, -60f));
+        Assert.NotNull(Playing("LightOff"));
+        Visit("nap-room");
+        Host.Step(200);
+        Assert.True(IsTinted("nap-room") && !IsTinted("garden") && Darkness == 0f && Loudness("PlayroomTune") == 0f);
+        Assert.Equal((0.5f, 450f), (MathF.Round(Loudness("Lullaby"), 2), Playing("Lullaby")!.Get<LowPassFilter>()!.Cutoff));
+
+        Host.Tap(PixelOf(panel.Transform.XY + new Vector2(0f, 4.7f)));
+        Host.Step(200);
+        Assert.Equal((1f, 22000f), (MathF.Round(Loudness("Lullaby"), 2), Playing("Lullaby")!.Get<LowPassFilter>()!.Cutoff));
+    }
+
+    [Fact]
+    public void The_radio_plays_from_tap_to_tap_dull_behind_the_panel_also_when_it_comes_there_later()
+    {
+        var panel = Visit("NapPanel").GetInChildren<SlidingPanel>()!;
+        var (radio, nook) = (Find("Radio"), Find("Radio").Socketable!.Socket!);
+        Host.Tap(FingerRoom(radio)[0]);
+        Host.Step(60);
+        Assert.Equal(1f, Loudness("RadioTune"), 0.01f);
+
+        Host.Tap(Pixel(0f, -340f));
+        Host.Step(60);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Assert.Equal((0.2f, 450f), (MathF.Round(Loudness("RadioTune"), 2), Playing("RadioTune")!.Get<LowPassFilter>()!.Cutoff));
+            Root.GetInChildren<VantoPlayset.Flooring.FloorSegment>()!.Socket!.Attach(radio);
+            Host.Step(30);
+            Assert.Equal(1f, Loudness("RadioTune"), 0.01f);
+            nook.Attach(radio);
+            Host.Step(30);
+        }
+
+        Host.Tap(PixelOf(panel.Transform.XY + new Vector2(0f, 4.7f)));
+        Host.Step(60);
+        Host.Tap(FingerRoom(radio)[0]);
+        Assert.Null(Playing("RadioTune"));
+    }
+
+    [Fact]
+    public void Each_tap_turns_the_lamp_on_or_off()
+    {
+        ClearAway();
+        Visit("NapLamp");
+
+        foreach (var isOn in new[] { true, false, true })
+        {
+            Host.Tap(Pixel(0f, -100f));
+            Assert.Equal((isOn, !isOn), (Part("shade-on").ActiveSelf, Part("shade-off").ActiveSelf));
+            Assert.NotNull(Playing(isOn ? "LightOn" : "LightOff"));
+        }
+    }
+
+    private bool IsTinted(string room) =>
+        Root.GetAllInChildren<MaterialColorer>().Any(it => it.Transform.ToString().EndsWith($"Rooms/{room}") && it.Color != Rgba.White);
+}

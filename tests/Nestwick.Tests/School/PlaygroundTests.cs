@@ -1,0 +1,201 @@
+using Nestwick.PendulumSwing;
+using Nestwick.Pieces;
+using Nestwick.Seesaw;
+using VantoPlayset.Core;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+
+namespace Tests.School;
+
+public sealed class PlaygroundTests : FixtureTest
+{
+    [Fact]
+    public void A_swing_that_is_flung_stays_within_its_limit_with_its_seat_on_the_rope_and_comes_to_rest()
+    {
+        ClearAway();
+        Visit("RopeSwing");
+        var (model, seat) = (Part<PendulumSwingRopeModel>(), Part("seat").Transform);
+        var finger = Host.Press(Pixel(174f, -70f)).Hold(1);
+        Assert.NotNull(Playing("SwingCreak"));
+
+        finger.DragTo(Pixel(420f, -300f), 20).Hold(20);
+        Assert.Equal(model.AngleLimit, model.Rotatable.Degrees, 2f);
+        finger.DragTo(Pixel(150f, -70f), 5).Release();
+
+        Assert.InRange(Watch(120, () => model.Rotatable.Degrees).Min, -model.AngleLimit - 3f, -35f);
+        Assert.True(Vector2.Distance(model.Rotatable.EndPoint, seat.XY) < 0.01f);
+        Assert.NotEqual(0f, Part<PendulumSwingRopeView>().SmoothBendRatio);
+        AssertStops(1400, () => model.Rotatable.Degrees);
+    }
+
+    [Fact]
+    public void A_rider_weighs_the_rope_straight_swings_it_when_pulled_aside_and_comes_off_when_pulled_up()
+    {
+        ClearAway(but: "Bingle");
+        Visit("RopeSwing");
+        var (rider, rope, dragger) = (Find("Bingle"), Part<PendulumSwingRopeModel>().Rotatable, Part<PendulumSwingDragger>());
+        Host.Step(20);
+        Assert.Equal((1f + rider.Mass, 0f), (rope.Mass, Part<PendulumSwingRopeView>().SmoothBendRatio));
+
+        var finger = Grab(rider);
+        finger.DragTo(finger.Position + new Vector2(60f, 0f), 15).Hold(15);
+        Assert.True(rope.Degrees > 15f && rider.Transform.IsAtOrBelow(Fixture.Transform));
+
+        finger.DragTo(Pixel(174f, -450f), 10).Hold(5);
+        Assert.Equal(("Hand", 1f, false), (PlaceOf(rider), rope.Mass, dragger.IsGrabbed));
+    }
+
+    [Fact]
+    public void The_swings_tree_bows_under_what_is_dropped_on_the_seat()
+    {
+        ClearAway();
+        Visit("RopeSwing");
+        var pivot = Part("Pivot").Transform;
+        var height = pivot.XY.Y;
+
+        Carry(PutOnFloor("BlockA", 4f), Point(174f, -130f));
+
+        Assert.InRange(height - Watch(20, () => pivot.XY.Y).Min, 0.03f, 0.5f);
+    }
+
+    [Fact]
+    public void A_ball_that_is_let_go_over_the_light_end_of_the_seesaw_throws_the_heavy_rider()
+    {
+        ClearAway("Wrenna", "Dorn");
+        Visit("Seesaw");
+        var (plank, dorn) = (Part<SeesawDriver>().Rotatable, Find("Dorn"));
+        var seated = dorn.Transform.XY.Y;
+
+        Carry(PutOnFloor("BallSoccer", -6f), Find("Wrenna").Socket!.Position + new Vector2(0f, 0.9f));
+
+        Assert.InRange(Watch(60, () => dorn.Transform.XY.Y).Max - seated, 2f, 6f);
+        AssertStops(300, () => plank.Degrees);
+        Assert.Equal("Floor", PlaceOf(dorn));
+        Assert.InRange(plank.Degrees, 12f, 13f);
+    }
+
+    [Theory]
+    [InlineData(120, false)]
+    [InlineData(4, true)]
+    public void A_finger_lifts_the_seesaws_rider_and_throws_only_when_it_is_quick(int frames, bool isThrown)
+    {
+        ClearAway(but: "Dorn");
+        Visit("Seesaw");
+
+        Host.Press(Pixel(-150f, -110f)).DragTo(Pixel(-150f, 20f), frames).Hold(12);
+
+        Assert.True(Part<SeesawDriver>().Rotatable.Degrees > 8f);
+        Assert.Equal(isThrown, PlaceOf(Find("Dorn")) == "Air");
+    }
+
+    [Fact]
+    public void The_big_wheel_carries_its_rider_upright_to_its_tune_until_the_next_touch()
+    {
+        ClearAway(but: "Mirla");
+        Visit("TurningWheel");
+        var (wheel, rider) = (Part<Rotatable>(), Find("Mirla").Transform);
+
+        Host.Tap(Pixel(90f, -360f));
+        var (low, high) = Watch(260, () => rider.XY.Y);
+        Assert.Equal(2f * 148f / 72f, high - low, 0.05f);
+        Assert.Equal(0f, rider.Angle);
+        Assert.True(Loudness("WheelTuneLoop") > 0.9f);
+
+        Host.Tap(Pixel(0f, -150f));
+        AssertStops(400, () => wheel.Degrees);
+        Assert.Equal(0f, Loudness("WheelTuneLoop"));
+    }
+
+    [Fact]
+    public void The_ball_tree_drops_one_ball_for_two_quick_taps_which_bounces_lower_and_lower()
+    {
+        ClearAway();
+        Visit("BallTree");
+
+        Host.Tap(Pixel(-100f, 0f));
+        Host.Step(6);
+        Host.Tap(Pixel(-100f, 0f));
+        var ball = Assert.Single(Pieces, piece => piece.Get<BouncyBall>() is not null);
+
+        var peaks = new List<float>();
+        for (var (frame, wasRising) = (0, false); frame < 400; frame++)
+        {
+            Host.Step();
+            var isRising = ball.Moveable!.Velocity.Y > 0f;
+            if (wasRising && !isRising) peaks.Add(ball.Transform.XY.Y);
+            wasRising = isRising;
+        }
+        Assert.InRange(peaks.Count, 3, 8);
+        Assert.Equal(peaks.OrderDescending(), peaks);
+        Assert.Equal("Floor", PlaceOf(ball));
+    }
+
+    [Fact]
+    public void However_fast_a_mouse_door_is_tapped_nothing_stays_hanging_and_it_ends_shut()
+    {
+        ClearAway();
+        var growing = Visit("MouseDoor").GetInChildren<DropPieceSpawner>()!.m_ScaleSocket!;
+
+        Host.Tap(Pixel(0f, -40f));
+        Host.Step(2);
+        Assert.True(Part("open").ActiveSelf && Playing("MouseSqueak") is not null);
+        Assert.InRange(growing.Scale, 0.01f, 0.7f);
+        for (var tap = 0; tap < 60; tap++) Host.Tap(Pixel(-30f, -60f));
+        Host.Step(120);
+
+        Assert.True(growing.IsEmpty && Part("closed").ActiveSelf);
+        Assert.InRange(Pieces.Count(piece => PlaceOf(piece) == "Floor"), 2, 4);
+    }
+
+    [Fact]
+    public void What_a_finger_takes_from_the_mouse_stays_in_the_hand()
+    {
+        ClearAway();
+        var growing = Visit("MouseDoor").GetInChildren<DropPieceSpawner>()!.m_ScaleSocket!;
+        Host.Tap(Pixel(0f, -40f));
+        Host.Step(15);
+        var gift = Holder(growing)!;
+
+        var finger = Grab(gift);
+        finger.DragTo(finger.Position + new Vector2(80f, 80f), 5).Hold(60);
+
+        Assert.Equal("Hand", PlaceOf(gift));
+    }
+
+    [Fact]
+    public void The_spring_fish_rocks_its_rider_to_and_fro_and_stops()
+    {
+        ClearAway();
+        Visit("SpringRide");
+        var toy = PutOnFloor("BlockA", 3f);
+        Carry(toy, Point(6f, -160f));
+        Host.Step(200);
+        var rest = toy.Transform.XY.X;
+
+        Host.Press(Pixel(-80f, -120f)).DragTo(Pixel(-400f, -120f), 10).Hold(20).Release();
+
+        var (left, right) = Watch(60, () => toy.Transform.XY.X - rest);
+        Assert.InRange(left, -1.6f, -0.3f);
+        Assert.InRange(right, 0.2f, 1.6f);
+        AssertStops(700, () => toy.Transform.XY.X);
+    }
+
+    [Theory]
+    [InlineData(false, 1f)]
+    [InlineData(false, -1f)]
+    [InlineData(true, 1f)]
+    public void The_pinwheel_turns_the_way_that_a_finger_or_a_toy_goes_past_it(bool withToy, float rightwards)
+    {
+        ClearAway();
+        Visit("Pinwheel");
+        var blades = Part<Rotatable>();
+
+        var finger = withToy
+            ? Grab(PutOnFloor("BlockA", -4f)).DragTo(Pixel(-280f, -290f), 20)
+            : Host.Press(Pixel(-90f * rightwards, -270f));
+        finger.DragTo(Pixel(250f * rightwards, -280f), 14).Hold(2);
+
+        Assert.True(blades.AngularVelocity * rightwards < -0.06f && Loudness("WhirrLoop") > 0.1f, $"It turns at {blades.AngularVelocity}.");
+        AssertStops(900, () => blades.Degrees);
+    }
+}
