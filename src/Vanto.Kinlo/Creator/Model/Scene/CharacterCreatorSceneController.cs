@@ -1,0 +1,184 @@
+using VantoKinlo.Creator.Analytics;
+using VantoKinlo.Creator.Views;
+using VantoKinlo.Creator.Views.Controls;
+using VantoKinlo.Storage;
+using VantoKinlo.UI;
+using VantoNavigation;
+using VantoPlayset.Rigs;
+
+namespace VantoKinlo.Creator;
+
+/// <summary>Opens the selected slot for editing, and behind the back button saves it and asks the host to leave.</summary>
+public sealed class CharacterCreatorSceneController : SceneController
+{
+    private const int FramesPerSecond = 60;
+    private const float MusicFadeSeconds = 0.5f;
+
+    [Authored] internal Component? m_CharacterCreator;
+    [Authored] internal Component? m_CharacterCreatorView;
+    [Authored] internal CharacterPreviewBehaviour? m_CharacterPreviewBehaviour;
+    [Authored] internal BouncyScalingButton? m_NavigateBackButton;
+    [Authored] internal RigManager? m_RigManager;
+    [Authored] internal RandomCharacter? m_RandomCharacterCreator;
+    [Authored] internal CharacterCreatorMusicController? m_MusicController;
+
+    // The record as it was opened or last saved: whatever differs from it is the child's work.
+    private string? m_UntouchedJson;
+    private bool m_IsSlotUnreadable;
+    private bool m_IsLeaving;
+
+    /// <summary>Whether the first preview of the loaded character stands.</summary>
+    public bool IsSelfReady { get; private set; }
+
+    /// <inheritdoc/>
+    public override bool IsReady => IsSelfReady;
+
+    /// <summary>The editing service.</summary>
+    public ICharacterCreator? CharacterCreator => m_CharacterCreator.As<ICharacterCreator>();
+
+    /// <summary>The root view; the back button shows with its hub.</summary>
+    public ICharacterCreatorView? CharacterCreatorView => m_CharacterCreatorView.As<ICharacterCreatorView>();
+
+    /// <summary>What lets the character on screen react.</summary>
+    public CharacterPreviewBehaviour? CharacterPreviewBehaviour => m_CharacterPreviewBehaviour.OrNull();
+
+    /// <summary>The way out.</summary>
+    public BouncyScalingButton? NavigateBackButton => m_NavigateBackButton.OrNull();
+
+    /// <summary>The rigs that this scene drives.</summary>
+    public RigManager? RigManager => m_RigManager.OrNull();
+
+    /// <summary>What fills an empty slot.</summary>
+    public RandomCharacter? RandomCharacterCreator => m_RandomCharacterCreator.OrNull();
+
+    /// <summary>The music, which comes and goes with the scene.</summary>
+    public CharacterCreatorMusicController? MusicController => m_MusicController.OrNull();
+
+    /// <summary>The record being edited.</summary>
+    public KinloCharacterDefinition? CharacterDefinition => CharacterCreator?.CharacterDefinition;
+
+    /// <summary>The slot that the host selected.</summary>
+    public int CharacterSlotIndex => KinloProjectConfig.CreatorConfig.SelectedCharacterIndex;
+
+    /// <summary>The host's way out of the creator.</summary>
+    public Func<bool>? Navigate => KinloProjectConfig.ExitCreator;
+
+    /// <summary>Whether the host offers a way out.</summary>
+    public bool CanNavigate => Navigate is not null;
+
+    /// <summary>Saves the record to its slot. An unreadable file there is set aside first; if that fails, so does the save.</summary>
+    public void SaveCharacter(Action<KinloStorageResult>? completed)
+    {
+        var slot = CharacterSlotIndex;
+        if (slot < 0) completed?.Invoke(new(default(KinloStoredCharacter)));
+        else if (m_IsSlotUnreadable && KinloCharacterStorage.SetAside(slot) is { IsSuccessful: false } refusal) completed?.Invoke(refusal);
+        else
+        {
+            m_IsSlotUnreadable = false;
+            if (CharacterDefinition is { } definition) KinloCharacterStorage.Save(new(slot, new(definition)), OnSaved);
+            else KinloCharacterStorage.Delete(slot, completed);
+        }
+
+        void OnSaved(KinloStorageResult result)
+        {
+            if (result.IsSuccessful) m_UntouchedJson = CharacterDefinition?.ToJson(false);
+            completed?.Invoke(result);
+        }
+    }
+
+    public override void OnSceneWillTransitionIn(SceneController? sceneController, SceneTransition? transition)
+    {
+        base.OnSceneWillTransitionIn(sceneController, transition);
+        MusicController?.FadeIn(MusicFadeSeconds);
+        KinloAnalytics.TrackCreatorStart();
+    }
+
+    public override void OnSceneWillTransitionOut(SceneController? sceneController, SceneTransition? transition)
+    {
+        base.OnSceneWillTransitionOut(sceneController, transition);
+        MusicController?.FadeOut(MusicFadeSeconds);
+        KinloAnalytics.TrackCreatorExit();
+    }
+
+    public override void OnSceneDidTransitionOut(SceneController? sceneController, SceneTransition? transition) => SaveIfChanged();
+
+    protected override void OnQuit() => SaveIfChanged();
+
+    protected override void OnEnabled()
+    {
+        if (CharacterCreatorView is not { } view) return;
+        view.RootViewWillHide += HideBackButton;
+        view.RootViewDidShow += ShowBackButton;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (CharacterCreatorView is not { } view) return;
+        view.RootViewWillHide -= HideBackButton;
+        view.RootViewDidShow -= ShowBackButton;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Log.Info("CharacterCreatorSceneController.Start()", this);
+        FrameClock.TargetFrameRate = FramesPerSecond;
+        IsSelfReady = false;
+        NavigateBackButton?.Hide(true);
+        KinloCharacterStorage.Load(CharacterSlotIndex, OnCharacterLoaded);
+    }
+
+    protected override void OnFrame() => RigManager?.UpdateRigs();
+
+    private void OnCharacterLoaded(KinloStorageResult result)
+    {
+        // A record without a body that we know can be neither shown nor edited, but a later version of the game may know it.
+        var stored = result.Character.Definition;
+        m_IsSlotUnreadable = !result.IsSuccessful || (stored is not null && CharacterCreator?.GetCharacterPart(stored) is null);
+        if (m_IsSlotUnreadable)
+        {
+            Log.Error($"Failed to load character {result.Character.Index}", this);
+            stored = null;
+        }
+        CharacterCreator?.EditCharacter(stored ?? RandomCharacterCreator?.Generate(), _ => IsSelfReady = true);
+        m_UntouchedJson = CharacterDefinition?.ToJson(false);
+    }
+
+    /// <summary>Keeps the child's work when the creator ends in any other way than by its back button.</summary>
+    private void SaveIfChanged()
+    {
+        if (m_UntouchedJson is not null && CharacterDefinition?.ToJson(false) != m_UntouchedJson) SaveCharacter(null);
+    }
+
+    private void ShowBackButton()
+    {
+        if (NavigateBackButton is not { } button || !CanNavigate) return;
+        button.SetButtonAction(m_IsLeaving ? null : OnBackButtonPress);
+        button.Show(1f, false);
+    }
+
+    private void HideBackButton() => NavigateBackButton?.Hide(!CanNavigate);
+
+    private void OnBackButtonPress()
+    {
+        m_IsLeaving = true;
+        NavigateBackButton?.Bounce();
+        NavigateBackButton?.SetButtonAction(null);
+        CharacterPreviewBehaviour?.React();
+        SaveCharacter(result =>
+        {
+            if (!result.IsSuccessful || !CanNavigate) Stay();
+            else Leave();
+        });
+    }
+
+    private void Leave()
+    {
+        if (Navigate?.Invoke() != true) Stay();
+    }
+
+    private void Stay()
+    {
+        m_IsLeaving = false;
+        ShowBackButton();
+    }
+}
