@@ -59,6 +59,7 @@ internal static class DesktopProgram
     {
         AppFacts.LaunchAddress = options.Link;
         AppFacts.IsForDeveloper = options.IsForDeveloper;
+        if (options.OffersCreator) CreatorHost.Install();
         var services = options.Services ?? Path.Combine(AppFolders.Program, ServiceSettings.FileName);
         if (options.Services is not null || File.Exists(services)) ServiceSettings.Current = ServiceSettings.Read(services);
         return StartUp.Begin(options.Scene, onFailure);

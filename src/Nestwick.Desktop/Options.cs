@@ -4,6 +4,7 @@ namespace Nestwick.Desktop;
 internal sealed record Options(
     bool IsHeadless = false,
     bool IsForDeveloper = false,
+    bool OffersCreator = false,
     int? Frames = null,
     string? Picture = null,
     string Scene = StartUp.FirstScene,
@@ -14,6 +15,7 @@ internal sealed record Options(
         Usage: Nestwick.Desktop [options]
           --scene PATH     open this scene in place of the first one
           --link ADDRESS   the link that opened the game
+          --creator        offer the character creator, by a button in the school
           --developer      show the whole log, and the developers' pages
           --services FILE  the web services' settings, in place of services.json beside the program
           --frames N       stop after N frames
@@ -27,6 +29,7 @@ internal sealed record Options(
         [] => new(),
         ["--headless", .. var rest] when Parse(rest) is { } others => others with { IsHeadless = true },
         ["--developer", .. var rest] when Parse(rest) is { } others => others with { IsForDeveloper = true },
+        ["--creator", .. var rest] when Parse(rest) is { } others => others with { OffersCreator = true },
         ["--frames", var text, .. var rest] when int.TryParse(text, out var frames) && frames >= 0 && Parse(rest) is { } others =>
             others with { Frames = frames },
         ["--picture", var file, .. var rest] when Parse(rest) is { } others => others with { Picture = file },

@@ -1,0 +1,53 @@
+using VantoApp.Project;
+using VantoCore.Scenes;
+using VantoKinlo;
+using VantoKinlo.Storage;
+using VantoNavigation;
+
+namespace Nestwick.Desktop;
+
+/// <summary>Acts as a host that offers the character creator: it leads there and back, and picks the slot to edit.</summary>
+public static class CreatorHost
+{
+    /// <summary>The creator's scene.</summary>
+    public const string CreatorScene = "nestwick/Creator";
+
+    private const int Slots = 5;
+    private const string NextSlotKey = "Nestwick/Creator/NextSlot";
+
+    /// <summary>Sets the two hooks, by which the roster button and the creator's way out appear.</summary>
+    public static void Install()
+    {
+        KinloProjectConfig.NavigateToKinloScene = Enter;
+        KinloProjectConfig.ExitCreator = () => ProjectNavigator.Instance?.ContentInfo is { } school && GoTo(school.MainScene);
+    }
+
+    private static bool Enter()
+    {
+        if (!GoTo(SceneMap.GetSceneReference($"Assets/{CreatorScene}.scn"))) return false;
+        KinloProjectConfig.CreatorConfig.SelectedCharacterIndex = PickSlot();
+        return true;
+    }
+
+    /// <summary>The first slot that is empty; when all are taken, each in turn, also from one day to the next.</summary>
+    private static int PickSlot()
+    {
+        for (var slot = 0; slot < Slots; slot++)
+        {
+            var isEmpty = false;
+            KinloCharacterStorage.Load(slot, result => isEmpty = result is { IsSuccessful: true, Character.Definition: null });
+            if (isEmpty) return slot;
+        }
+        var next = Math.Clamp(Preferences.GetInt(NextSlotKey), 0, Slots - 1);
+        Preferences.SetInt(NextSlotKey, (next + 1) % Slots);
+        return next;
+    }
+
+    private static bool GoTo(SceneReference scene)
+    {
+        if (SceneNavigator.Instance is not { } scenes || !scenes.CanNavigateToScene(scene)) return false;
+        var transition = ProjectInfo.Instance?.NavigateToContentTransition;
+        scenes.NavigateToScene(scene, transition?.Clone(), transition?.Clone(), null, unloadCurrentScene: true, unloadUnusedAssets: true);
+        return true;
+    }
+}
