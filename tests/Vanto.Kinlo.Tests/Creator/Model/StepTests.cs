@@ -53,7 +53,7 @@ public sealed class StepTests : EditingTest
         Assert.Empty(m_View.Notes);
 
         Settle();
-        Assert.Equal(["list --* 1"], m_View.Notes);
+        Assert.Equal(["list --- 1"], m_View.Notes);
     }
 
     [Fact]
