@@ -76,11 +76,14 @@ internal sealed record Effect(string Name, params string[] Drawings)
     /// <param name="extras">Adds to the template, and so to each played copy.</param>
     public Sketch Make(out ParallaxParticles particles, Action<Sketch>? extras = null)
     {
-        var template = Thing(Name).With<Layer>().With(out ParticleEmitter emitter, SetUp);
+        var template = Emitter(out var emitter);
         extras?.Invoke(template);
         return Thing($"{Name} effect").With<Layer>().With(out particles, effect => effect.ParticleSystem = emitter)
             .Holding(Thing("Template").Inactive().Holding(template));
     }
+
+    /// <summary>The bare emitter, for whoever makes and plays copies of it by itself.</summary>
+    public Sketch Emitter(out ParticleEmitter emitter) => Thing(Name).With<Layer>().With(out emitter, SetUp);
 
     private void SetUp(ParticleEmitter emitter)
     {

@@ -47,6 +47,9 @@ public sealed record PieceKind(Type Class, float Mass, string Material)
     /// <summary>Its drawing, measured from the middle of the foot.</summary>
     public Drawing Drawing { get => field ?? DrawingDesk.Art.Get($"{(IsCast ? "cast" : "pieces")}/{Name}"); init; }
 
+    /// <summary>How high it carries what is put on it, as its drawing says unless told otherwise; 0 if it carries nothing.</summary>
+    public float Top { get => field > 0f ? field : Drawing.Length("top"); init; }
+
     /// <summary>How tall it is; as tall as its drawing, unless that lacks a part which comes later.</summary>
     public float Height { get => field > 0f ? field : Drawing.Bounds.YMax; init; }
 }

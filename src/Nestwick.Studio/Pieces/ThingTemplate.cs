@@ -16,7 +16,7 @@ internal sealed class ThingTemplate : PieceTemplate
         if (Carries(kind))
         {
             Trunk.Sketch.With(out MoveableDock dock, it => Trunk.Driver.Dock = it);
-            AddTop(new(0f, kind.Drawing.Length("top")), kind.IsSeat ? Hold.Seat : Hold.Foot, dock);
+            AddTop(new(0f, kind.Top), kind.IsSeat ? Hold.Seat : Hold.Foot, dock);
         }
         else
         {
@@ -25,7 +25,7 @@ internal sealed class ThingTemplate : PieceTemplate
     }
 
     // A picture on the wall would snatch what is meant for the furniture below it.
-    private static bool Carries(PieceKind kind) => kind.Drawing.Length("top") > 0f && !kind.Fits.Contains(Fit.Canvas);
+    private static bool Carries(PieceKind kind) => kind.Top > 0f && !kind.Fits.Contains(Fit.Canvas);
 
     private static Trunk MakeTrunk(PieceKind kind) =>
         new(Thing("Body").With<Layer>().Showing(kind.Drawing), kind, Carries(kind) ? Feel.CarrierLean : Feel.Lean);

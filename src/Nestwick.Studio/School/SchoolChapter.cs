@@ -10,9 +10,10 @@ namespace Nestwick.Studio;
 /// <summary>The school: the scene that the child plays in.</summary>
 internal static class SchoolChapter
 {
-    public static void Write(Book book) => book.Content(ShellChapter.ContentName).AddScene("Main", Make(SchoolLayout.Read()));
+    public static void Write(Book book) =>
+        book.Content(ShellChapter.ContentName).AddScene("Main", Make(SchoolLayout.Read(), Wardrobe.Of(book)));
 
-    private static Sketch Make(SchoolLayout layout)
+    private static Sketch Make(SchoolLayout layout, Wardrobe wardrobe)
     {
         var school = new Site(layout);
         var (rig, modes) = (school.Rig, school.Modes);
@@ -26,6 +27,7 @@ internal static class SchoolChapter
 
         var furnishings = Furnishings.Make(school);
         foreach (var room in layout.Rooms) school.Stock.SettleOnFloor(room, modes.FloorSocket);
+        Roster.AddTo(school, wardrobe);
 
         return school.Root.Holding(
             rig.Make(

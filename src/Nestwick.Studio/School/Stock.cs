@@ -45,6 +45,11 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
         }
     }
 
+    /// <summary>Stages one who comes from outside the inventory, if at all, on the floor.</summary>
+    public void SettleGuest(Type kind, GuestLayout home, Socket floor) => m_Mappings[Nearest(home.Room)].Add(Thing(kind.Name)
+        .At(layout.MiddleOf(home.Room) + SchoolLayout.Scene(home.X), 0f)
+        .With<PieceSocketMapping>(mapping => (mapping.m_SKU, mapping.m_Socket) = (PieceSKU.KeyOf(kind), floor)));
+
     /// <summary>The ways to begin. All of them are set up, and between them the whole school; one is glided to.</summary>
     public Sketch Stagings(PanRig rig) => Thing("Stagings")
         .With<StagingController>(controller =>
@@ -62,6 +67,9 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
     /// <summary>The template of a kind, to which a fixture may add.</summary>
     public PieceTemplate Template(string kind) => m_Templates[PieceKinds.Get(kind).Name];
 
+    private StagingLayout Nearest(string room) =>
+        layout.Stagings.OrderBy(staging => MathF.Abs(layout.MiddleOf(staging.Room) - layout.MiddleOf(room))).First();
+
     private int SupplyOf(string kind) => Math.Max(layout.Stock.CountOf(PieceKinds.Get(kind)), m_Staged.Count(staged => staged == kind));
 
     private Sketch Marked(string kind)
@@ -75,8 +83,7 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
     {
         if (PieceKinds.Get(kind).IsCast && m_Staged.Contains(kind)) throw new ContentException($"{kind} has two homes.");
         m_Staged.Add(kind);
-        var nearest = layout.Stagings.OrderBy(staging => MathF.Abs(layout.MiddleOf(staging.Room) - layout.MiddleOf(room))).First();
-        m_Mappings[nearest].Add(Thing(kind).At(sole - Template(kind).Foot)
+        m_Mappings[Nearest(room.Name)].Add(Thing(kind).At(sole - Template(kind).Foot)
             .With<PieceSocketMapping>(mapping => (mapping.m_SKU, mapping.m_Socket) = (PieceKinds.Get(kind).Key, socket)));
     }
 }

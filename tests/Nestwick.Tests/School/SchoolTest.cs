@@ -14,13 +14,15 @@ public abstract class SchoolTest : GameTest
     /// <summary>The distance in pixels between the points at which a piece is tried for a finger.</summary>
     protected const float Pitch = 12f;
 
-    protected SchoolTest()
+    /// <param name="prepare">What has happened before the school opens.</param>
+    protected SchoolTest(Action? prepare = null)
     {
+        prepare?.Invoke();
         var start = StartUp.Begin($"{ShellChapter.ContentName}/Main");
         Host.StepUntil(() => start.Scene is not null);
         (Stagings, Bounds, Camera) = (World.FindFirst<StagingController>()!, World.FindFirst<PanBounds>()!, Camera.Main!);
         Root = Stagings.Transform.Root.Object;
-        Host.StepUntil(() => Pieces.Count > 0);
+        Host.StepUntil(() => Stagings.DidStartPan);
         LookAt(0f);
     }
 

@@ -11,11 +11,12 @@ namespace Nestwick.Studio;
 /// <param name="Outdoors">The room that the backdrops are centred on.</param>
 /// <param name="WindowParallax">The share of the pan that the views through the windows stay behind.</param>
 /// <param name="Stagings">The ways to begin.</param>
+/// <param name="Friends">Where each of the child's own characters stands at the start.</param>
 /// <param name="Stock">How many there are of each kind, and where they may go.</param>
 /// <param name="Rooms">The rooms from left to right.</param>
 internal sealed record SchoolLayout(
     float Floor, string Sky, BackdropLayout[] Backdrops, string Outdoors, float WindowParallax, StagingLayout[] Stagings,
-    StockLayout Stock, RoomLayout[] Rooms)
+    GuestLayout[] Friends, StockLayout Stock, RoomLayout[] Rooms)
 {
     private static readonly JsonSerializerOptions s_Strict = new(JsonSerializerDefaults.Web)
     {
@@ -63,6 +64,9 @@ internal sealed record SchoolLayout(
 
 /// <summary>A drawing that repeats sideways and stays behind the pan by a share of it.</summary>
 internal sealed record BackdropLayout(string Art, float Parallax);
+
+/// <summary>A place on the floor of a room, some way from its middle.</summary>
+internal sealed record GuestLayout(string Room, float X);
 
 /// <summary>A way to begin: the view glides to a room, some way from its middle.</summary>
 internal sealed record StagingLayout(string Name, string Room, float X = 0f);

@@ -1,0 +1,83 @@
+using VantoCore.Depth;
+using VantoKinlo.Rigs;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs;
+using VantoPlayset.Rigs.Behaviours;
+
+namespace VantoKinlo.Playset;
+
+/// <summary>Also connects the face and the mouth of an assembled character to what makes it react, look and eat.</summary>
+public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitializer
+{
+    [Authored] internal RigBehaviourDriver? m_BehaviourDriver;
+    [Authored] internal EatingMouthActivator? m_EatingMouthActivator;
+    [Authored] internal Layer? m_FoodSplatLayer;
+    [Authored] internal TriggerRigReaction? m_TriggerRigReaction;
+    [Authored] internal LookTargetFocuser? m_LookTargetFocuser;
+    [Authored] internal LookTargetDefocuser? m_LookTargetDefocuser;
+    [Authored] internal KinloSlot? m_FaceSlot;
+
+    /// <summary>Who hears of what is eaten.</summary>
+    public RigBehaviourDriver? BehaviourDriver => m_BehaviourDriver.OrNull();
+
+    /// <summary>What opens the mouth to food.</summary>
+    public EatingMouthActivator? EatingMouthActivator => m_EatingMouthActivator.OrNull();
+
+    /// <summary>Where crumbs fly.</summary>
+    public Layer? FoodSplatLayer => m_FoodSplatLayer.OrNull();
+
+    /// <summary>What sets off its reactions.</summary>
+    public TriggerRigReaction? TriggerRigReaction => m_TriggerRigReaction.OrNull();
+
+    /// <summary>What makes it look at something.</summary>
+    public LookTargetFocuser? LookTargetFocuser => m_LookTargetFocuser.OrNull();
+
+    /// <summary>What makes it look away again.</summary>
+    public LookTargetDefocuser? LookTargetDefocuser => m_LookTargetDefocuser.OrNull();
+
+    /// <summary>The slot that the face comes into.</summary>
+    public KinloSlot? FaceSlot => m_FaceSlot.OrNull();
+
+    public override void OnPlaysetPieceInitialize(Piece piece)
+    {
+        base.OnPlaysetPieceInitialize(piece);
+        SetFace(piece.GetInChildren<Face>(includeInactive: true));
+        SetEatingMouth(piece.GetInChildren<EatingMouth>(includeInactive: true));
+    }
+
+    /// <summary>Connects a face, if there is one.</summary>
+    public void SetFace(Face? face)
+    {
+        if (!face.IsAlive()) return;
+        TriggerRigReaction?.Face = face;
+        LookTargetDefocuser?.Face = face;
+        LookTargetFocuser?.Face = face;
+    }
+
+    /// <summary>Connects a mouth, if there is one.</summary>
+    public void SetEatingMouth(EatingMouth? mouth)
+    {
+        if (!mouth.IsAlive()) return;
+        (mouth.MessageDispatcher, mouth.SplatLayer) = (BehaviourDriver, FoodSplatLayer);
+        EatingMouthActivator?.Mouth = mouth;
+    }
+
+    /// <summary>Connects the first face below it, on a developer's request.</summary>
+    public void MenuSetFace() => SetFace(this.GetInChildren<Face>());
+
+    /// <summary>Answers a part that has come on in the face's slot.</summary>
+    public void OnPartEnabledInFaceSlot(KinloPart part, KinloSlot slot) => SetFace(part.GetInChildren<Face>());
+
+    protected override void OnAuthored()
+    {
+        m_BehaviourDriver = this.GetInChildren<RigBehaviourDriver>();
+        m_EatingMouthActivator = this.GetInChildren<EatingMouthActivator>();
+        m_TriggerRigReaction = this.GetInChildren<TriggerRigReaction>();
+        m_LookTargetFocuser = this.GetInChildren<LookTargetFocuser>();
+        m_LookTargetDefocuser = this.GetInChildren<LookTargetDefocuser>();
+    }
+
+    protected override void OnEnabled() => m_FaceSlot?.PartEnabledInSlot += OnPartEnabledInFaceSlot;
+
+    protected override void OnDisabled() => m_FaceSlot?.PartEnabledInSlot -= OnPartEnabledInFaceSlot;
+}

@@ -1,0 +1,67 @@
+using VantoPlayset.Sockets;
+
+namespace VantoKinlo.Playset;
+
+/// <summary>Brings characters into the scene one after another, side by side about the middle of the view. It does so once.</summary>
+public sealed class PlaysetKinloPresenter : Component
+{
+    [Authored] internal Socket? m_PresentingSocket;
+    [Authored] internal Socket? m_HoldingSocket;
+    [Authored] internal float m_HoldDuration;
+    [Authored] internal float m_StaggerDuration;
+    [Authored] internal float m_SpacingDistance;
+    [Authored] internal float m_HoldHeight;
+
+    /// <summary>Raised for each character that has just been handed to the presenting socket.</summary>
+    public event Action<PlaysetKinloPresenter, ISocketable>? DidPresent;
+
+    /// <summary>Where they appear.</summary>
+    public Socket? PresentingSocket => m_PresentingSocket.OrNull();
+
+    /// <summary>Where they wait, unseen.</summary>
+    public Socket? HoldingSocket => m_HoldingSocket.OrNull();
+
+    /// <summary>The seconds before the first appears.</summary>
+    public float HoldDuration => m_HoldDuration;
+
+    /// <summary>The seconds after each.</summary>
+    public float StaggerDuration => m_StaggerDuration;
+
+    /// <summary>How far apart they appear.</summary>
+    public float SpacingDistance => m_SpacingDistance;
+
+    /// <summary>The y at which they appear, for a scene whose origin is not in the middle of its view.</summary>
+    public float HoldHeight => m_HoldHeight;
+
+    /// <summary>The presentation, also after it has ended.</summary>
+    public Routine? Presentation { get; private set; }
+
+    /// <summary>Presents the members at some indexes, and then calls back; if it cannot present, it never does.</summary>
+    public void Present(PlaysetKinloRoster? roster, IReadOnlyCollection<int>? selection, Action? completion)
+    {
+        if (Presentation is not null || selection is null || !roster.IsAlive()) return;
+        if (HoldingSocket is { } holding && PresentingSocket is { } presenting)
+            Presentation = StartRoutine(PresentInTurn(roster, selection, holding, presenting, completion));
+    }
+
+    private IEnumerator PresentInTurn(
+        PlaysetKinloRoster roster, IReadOnlyCollection<int> selection, Socket holding, Socket presenting, Action? completion)
+    {
+        foreach (var (place, index) in selection.Index())
+        {
+            if (roster.GetPiece(roster.GetMemberSKUAt(index)) is not { } piece) continue;
+            holding.Attach(piece);
+            piece.Moveable?.Position = new(m_SpacingDistance * (place - (selection.Count - 1) / 2f), m_HoldHeight);
+        }
+        holding.Object.SetActive(false);
+        yield return Wait.Seconds(m_HoldDuration);
+
+        foreach (var member in holding.GetContents())
+        {
+            presenting.Attach(member);
+            DidPresent?.Invoke(this, member);
+            yield return Wait.Seconds(m_StaggerDuration);
+        }
+        completion?.Invoke();
+    }
+}
