@@ -10,6 +10,7 @@ public static class Chapters
         ShellChapter.Write,
         OverlayChapter.Write,
         SchoolChapter.Write,
+        CreatorChapter.Write,
     ];
 
     /// <summary>Makes the whole book.</summary>

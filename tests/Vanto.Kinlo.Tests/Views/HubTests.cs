@@ -43,6 +43,7 @@ public sealed class HubTests : ViewTest
     {
         OpenHub();
 
+        m_Hub.m_WaypointMover!.Spring = 0.05f;
         Tap(IconOf(1), thenFrames: 3);
         Tap(IconOf(2), thenFrames: 120);
 

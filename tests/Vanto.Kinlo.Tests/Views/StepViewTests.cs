@@ -46,10 +46,10 @@ public sealed class StepViewTests : ViewTest
         Host.Step(2);
         var (stray, tile) = (Square("Stray"), Square("Tile"));
         late.Answer(0, stray);
-        m_Requests[0].Answer(12, tile);
+        m_Requests[1].Answer(12, tile);
         Host.Step();
 
-        Assert.Equal([12, 13, 14, 15], m_Requests.Select(request => request.Index));
+        Assert.Equal([11, 12, 13, 14, 15], m_Requests.Select(request => request.Index));
         Assert.Equal(1, view.SelectedObjectIndex);
         Assert.False(stray.IsAlive());
         Assert.Equal(0.5f, tile.Transform.XY.X, 1e-3f);

@@ -164,5 +164,8 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     }
 
     /// <summary>A view, its icon on the hub if it has one, and where the preview stands beside it.</summary>
-    public readonly record struct ViewOptionData(Component? StepView, SceneObject? HubTemplate, PreviewSetting CharacterPreview);
+    public record struct ViewOptionData(
+        [field: Authored] Component? StepView,
+        [field: Authored] SceneObject? HubTemplate,
+        [field: Authored] PreviewSetting CharacterPreview);
 }

@@ -26,5 +26,5 @@ public sealed class MaterialSwapper : Component
     }
 
     /// <summary>A material, and what takes its place.</summary>
-    public readonly record struct SwappableMaterial(Material? ReferenceMaterial, Material? SwapMaterial);
+    public record struct SwappableMaterial([field: Authored] Material? ReferenceMaterial, [field: Authored] Material? SwapMaterial);
 }
