@@ -47,6 +47,10 @@ internal sealed class FriendBody
         var kind = new PieceKind(typeof(KinloMember00), 3f, "Cloth") { Drawing = m_Drawing, Height = crown.Y, Fits = [Fit.Cast] };
         m_Body = new(kind, m_Drawing, looks, m_Face - s_BiteBelowFace, crown);
 
+        // The skeleton goes by the depth of what is painted, and head and neck are empty as yet.
+        foreach (var limb in new[] { "neck", "head" })
+            m_Body.Limbs[limb].Object.Transform.SiblingIndex = m_Body.Limbs["arm-left"].Object.Transform.SiblingIndex - 1;
+
         // Before the watchers, so that those find the parts already switched when a rig is finished.
         Exclusive("costume-body", () => Named("wear-"));
         Exclusive("hood-front", () => Named("covering-").Append(m_Slots["hat"]));
