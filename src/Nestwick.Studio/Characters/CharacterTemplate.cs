@@ -132,7 +132,7 @@ internal sealed class CharacterTemplate : PieceTemplate
         var palm = Body.Limbs.Posed(forearm, Kind.Drawing[forearm].Point("hand"));
         var hand = Carrier(name, Hold.Grip, Body.Limbs.Dock(forearm), out var socket)
             .At(palm + s_Grip with { X = s_Grip.X * Limbs.Outwards(forearm) })
-            .With<HoldingSocket>().With<PruneNonHoldable>();
+            .With<HandMark>().With<HoldingSocket>().With<PruneNonHoldable>();
         Trunk.Sketch.Holding(hand);
         foreach (var part in new Component?[] { socket.Get<MoveableAnchor>(), socket.Get<SocketProximityPoint>() }) OffInBed(part!);
 

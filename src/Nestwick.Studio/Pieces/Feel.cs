@@ -9,6 +9,9 @@ internal static class Feel
     /// <summary>The hardest push that a piece gives to the one it is put on.</summary>
     public const float Nudge = 0.15f;
 
+    /// <summary>How hard a piece is squashed as it snaps into a place.</summary>
+    public const float SnapPush = 0.7f;
+
     /// <summary>A thing that carries nothing leans far.</summary>
     public static Springiness Lean { get; } = new(Period: 30f, Damping: 0.14f, Response: 0.6f, Limit: 18f);
 
@@ -34,8 +37,8 @@ internal static class Feel
     public static Springiness SquashOf(PieceKind kind) => kind.Material switch
     {
         _ when kind.IsCast => new(Period: 18f, Damping: 0.22f, Response: 0.2f, Limit: 0.14f),
-        "Rubber" => new(Period: 14f, Damping: 0.16f, Response: 0.5f, Limit: 0.28f),
-        "Cloth" or "FoodSoft" => new(Period: 19f, Damping: 0.24f, Response: 0.4f, Limit: 0.26f),
-        _ => new(Period: 13f, Damping: 0.3f, Response: 0.3f, Limit: 0.16f),
+        "Rubber" => new(Period: 14f, Damping: 0.16f, Response: 0.5f, Limit: 0.34f),
+        "Cloth" or "FoodSoft" => new(Period: 19f, Damping: 0.24f, Response: 0.4f, Limit: 0.36f),
+        _ => new(Period: 13f, Damping: 0.3f, Response: 0.3f, Limit: 0.4f),
     };
 }

@@ -1,3 +1,4 @@
+using Nestwick.Force;
 using Nestwick.Holding;
 using VantoCore.Depth;
 using VantoPlayset.Audio;
@@ -140,11 +141,16 @@ public abstract class PieceTemplate
 
     private static Action<AudioOnEnable> Waiting(SceneObject sound) => it => (it.m_Audio, it.Enabled) = (sound, false);
 
-    // This has to stay the first child: sockets switch on a piece's first sound as it lands, and floors its first renderer.
+    // This has to stay the first child: sockets switch on a piece's first sound and push as it lands, floors its first renderer.
     private Sketch Footing()
     {
         var shadow = DrawingDesk.Art.Get("effects/GroundShadow");
         return Thing("Foot").With<FootAnchor>().With(Waiting(Workshop.Sounds.Drop(Kind)))
+            .With<ForceOnEnable>(push =>
+            {
+                (push.m_Target, push.Enabled) = (Trunk.Squash, false);
+                push.m_Force = new(0f, -Feel.SnapPush);
+            })
             .Holding(Thing("Shadow").At(5f * Pixel, 0f).Scaled(Kind.Drawing.Length("foot") / shadow.Length("foot"))
                 .Now(item => shadow.ShowOn(item).Enabled = false));
     }

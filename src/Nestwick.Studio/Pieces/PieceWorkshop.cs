@@ -1,3 +1,4 @@
+using Nestwick.Force;
 using Nestwick.Holding;
 using VantoCore.Depth;
 using VantoPlayset.Audio;
@@ -17,12 +18,13 @@ public sealed class PieceWorkshop
     private readonly Sketch m_Samples;
     private readonly AudioOnEnable m_SampleSound;
     private readonly MeshRenderer m_SampleRenderer;
+    private readonly ForceOnEnable m_SamplePush;
 
     /// <summary>Opens a workshop for the scene that a camera shows; without one, the touch areas have to be given theirs later.</summary>
     public PieceWorkshop(Camera? camera)
     {
         Camera = camera;
-        m_Samples = Thing("Samples").Inactive().With(out m_SampleSound).With(out m_SampleRenderer);
+        m_Samples = Thing("Samples").Inactive().With(out m_SampleSound).With(out m_SampleRenderer).With(out m_SamplePush);
         Kit = Thing("Piece Kit").With(out SignalingSpotDriver eachFrame).Holding(Sounds.Sketch, m_Samples);
         EachFrame = eachFrame;
     }
@@ -50,22 +52,25 @@ public sealed class PieceWorkshop
     }
 
     /// <summary>Makes the validators that keep a snapping acceptor to what fits where.</summary>
-    public Sketch Rules(SnappingPieceAcceptor acceptor)
+    public Sketch Rules(SnappingPieceAcceptor acceptor, bool handsToo = true)
     {
         acceptor.Object.Add<HoldingValidation>();
         var rules = Thing("What Fits Where");
+        var holdable = m_Samples.Object.GetOrAdd<Holdable>();
         foreach (var fit in Enum.GetValues<Fit>().Where(fit => fit != Fit.Any))
         {
             var mark = m_Samples.Object.Add(MarkOf(fit));
-            var wanted = fit == Fit.Thing ? m_Samples.Object.Add<Holdable>() : mark;
-            rules.With<SnappingPieceTypeValidator>(rule =>
-            {
-                (rule.m_Acceptor, rule.m_Mode) = (acceptor, SnappingPieceTypeValidator.Modes.SocketTypeRequiresPieceType);
-                (rule.m_SocketType, rule.m_PieceType) = (mark, wanted);
-            });
+            Rule(mark, SnappingPieceTypeValidator.Modes.SocketTypeRequiresPieceType, fit == Fit.Thing ? holdable : mark);
         }
 
+        if (!handsToo) Rule(m_Samples.Object.GetOrAdd<HandMark>(), SnappingPieceTypeValidator.Modes.SocketTypeExcludesPieceType, holdable);
         return rules;
+
+        void Rule(Component socket, SnappingPieceTypeValidator.Modes mode, Component piece) => rules.With<SnappingPieceTypeValidator>(it =>
+        {
+            (it.m_Acceptor, it.m_Mode) = (acceptor, mode);
+            (it.m_SocketType, it.m_PieceType) = (socket, piece);
+        });
     }
 
     /// <summary>Makes a socket for one piece, which snaps into it and stays there through a tap.</summary>
@@ -75,7 +80,7 @@ public sealed class PieceWorkshop
         var place = Thing(name).With<Layer>().With(out socket).With<Moveable>()
             .With<SocketSnapper>(snapper => snapper.m_AnchorType = AnchorOf(hold).FullName)
             .With<DetachOnGrab>();
-        if (takesDrops) place.With<SocketProximityPoint>();
+        if (takesDrops) SwitchingOn(place.With<SocketProximityPoint>(), m_SamplePush);
         if (fit != Fit.Any) place.Object.Add(MarkOf(fit));
         return SwitchingOn(place, m_SampleSound);
     }

@@ -12,8 +12,11 @@ internal sealed class Modes
     /// <summary>How far the floor reaches past the ends of the school: nothing would fetch back a toy that missed it.</summary>
     private const float FloorOverhang = 20f;
 
-    /// <summary>A little more than a block is high, so that one held over or right in front of another goes on top of it.</summary>
-    private const float SnapReach = 1.5f;
+    /// <summary>Nearly a block's height: a longer jump is seen as one.</summary>
+    private const float SnapReach = 1.1f;
+
+    /// <summary>A hand takes only what touches it, or it would snatch what is set down beside its owner.</summary>
+    private const float HandReach = 0.6f;
 
     /// <summary>What is let go faster than this, in units a frame, is thrown: no hand or shelf snatches it out of the air.</summary>
     private const float ThrowSpeed = 0.2f;
@@ -78,13 +81,18 @@ internal sealed class Modes
     /// <summary>Those who are asked for a piece that has left its socket, the highest priority first.</summary>
     public Sketch Acceptors(SocketProximityMap places, SocketBlockerMap blockers) => Thing("Acceptors")
         .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, HandSocket))
-        .With(out SnappingPieceAcceptor snapping, snapping =>
-        {
-            (snapping.m_AcceptorPriority, snapping.m_ProximityMaps) = (80, [places]);
-            snapping.m_BlockerMap = blockers;
-            (snapping.m_DistanceLimit, snapping.m_SpeedLimit) = (SnapReach, ThrowSpeed);
-        })
         .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
         .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, AirSocket))
-        .Holding(m_Toys.Rules(snapping));
+        .Holding(
+            Snapping("Places", 80, SnapReach, places, blockers, handsToo: false),
+            Snapping("Places And Hands", 81, HandReach, places, blockers, handsToo: true));
+
+    private Sketch Snapping(string name, int priority, float reach, SocketProximityMap places, SocketBlockerMap blockers, bool handsToo) =>
+        Thing(name).With(out SnappingPieceAcceptor snapping, it =>
+            {
+                (it.m_AcceptorPriority, it.m_ProximityMaps) = (priority, [places]);
+                it.m_BlockerMap = blockers;
+                (it.m_DistanceLimit, it.m_SpeedLimit) = (reach, ThrowSpeed);
+            })
+            .Holding(m_Toys.Rules(snapping, handsToo));
 }

@@ -36,9 +36,16 @@ internal sealed class PanRig
             .With(out PanTargetTracker tracker, tracker =>
             {
                 (tracker.m_Moveable, tracker.m_Camera) = (content, camera);
-                (tracker.m_Strength, tracker.m_SafeArea, tracker.m_ResponseFade) = (0.004f, 0.5f, 1f);
+                (tracker.m_Strength, tracker.m_ResponseFade) = (0.005f, 1f);
+
+                // The view follows a carried thing only at its very edge, or it would slide away from what the child aims at.
+                tracker.m_SafeArea = 0.85f;
             })
-            .With<PanDragger>(dragger => (dragger.m_Moveable, dragger.m_TargetTracker) = (content, tracker))
+            .With<PanDragger>(dragger =>
+            {
+                (dragger.m_Moveable, dragger.m_TargetTracker) = (content, tracker);
+                dragger.m_Stiffness = 0.6f;
+            })
             .With<PanLimiter>(limiter =>
             {
                 (limiter.m_Moveable, limiter.m_Grabbable) = (content, grabbable);

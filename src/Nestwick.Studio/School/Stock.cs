@@ -53,7 +53,12 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
     /// <summary>The ways to begin. All of them are set up, and between them the whole school; one is glided to.</summary>
     public Sketch Stagings(PanRig rig) => Thing("Stagings")
         .With<StagingController>(controller =>
-            (controller.m_PanController, controller.m_PanDistance, controller.m_PanForce) = (rig.Controller, PanRig.Bleed, 0.001f))
+        {
+            controller.m_PanController = rig.Controller;
+
+            // Half a view, and slowly enough to outlast the wipe: the glide is what tells a child that there is more to the side.
+            (controller.m_PanDistance, controller.m_PanForce) = (PanRig.View.X / 2f, 0.0012f);
+        })
         .Holding(layout.Stagings.Select(staging => Thing(staging.Name)
             .With<Staging>(view => view.m_ProjectorPosition = layout.MiddleOf(staging.Room) + SchoolLayout.Scene(staging.X))
             .With<PieceAttacher>()

@@ -29,3 +29,6 @@ public sealed class PlantMark : FitMark;
 
 /// <summary>Marks what sprays when it sits on its stand.</summary>
 public sealed class SprinklerMark : FitMark;
+
+/// <summary>A character's hand, which has a shorter reach than other places.</summary>
+public sealed class HandMark : Component;

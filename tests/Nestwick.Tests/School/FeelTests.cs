@@ -1,5 +1,6 @@
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
 
 namespace Tests.School;
 
@@ -9,14 +10,15 @@ public sealed class FeelTests : SchoolTest
         ["BlockA", "BlockB", "BlockC", "Block1", "Block2", "Block3", "BlockStar", "BlockHeart", "BlockMoon", "BlockOne"];
 
     [Theory]
-    [InlineData(0f, 1.3f, 0f, true)]
-    [InlineData(0.6f, -1.1f, 0f, true)]
+    [InlineData(0f, 0.9f, 0f, true)]
+    [InlineData(0f, 1.4f, 0f, false)]
+    [InlineData(0.5f, -0.8f, 0f, true)]
     [InlineData(0f, 0f, 0.1f, true)]
     [InlineData(0f, 0f, 0.3f, false)]
     public void A_block_let_go_near_another_goes_on_top_unless_it_is_thrown(float x, float y, float speed, bool isOnTop)
     {
-        LookAt(Find("Quib"));
-        var (lower, upper) = (PutOnFloor("BlockA", 4.5f), PutOnFloor("BlockB", -4f));
+        LookAt(MiddleOf("lawn"));
+        var (lower, upper) = (PutOnFloor("BlockA", -1f), PutOnFloor("BlockB", -3f));
         var finger = Grab(upper);
         var goal = PixelOf(lower.Socket!.Position + new Vector2(x, y + 0.61f));
 
@@ -27,9 +29,54 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
+    public void A_snap_ends_in_a_squash_that_shows()
+    {
+        LookAt(MiddleOf("lawn"));
+        var (lower, upper) = (PutOnFloor("BlockA", 1f), PutOnFloor("BlockB", -1.5f));
+        var body = upper.Transform.Find("Body")!;
+
+        Carry(upper, lower.Socket!.Position + new Vector2(0.2f, 0.4f));
+        Host.Step(3);
+
+        Assert.True(lower.Socket.Contains(upper));
+        Assert.InRange(body.LocalScale.Y, 0.7f, 0.9f);
+    }
+
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(0.9f, false)]
+    public void A_hand_takes_only_what_touches_it(float distance, bool isTaken)
+    {
+        LookAt(MiddleOf("lawn"));
+        var (quib, block) = (Find("Quib"), PutOnFloor("BlockA", 2.5f));
+        quib.Moveable!.Position = new(-1f, 2f);
+        PieceAttacherUtil.AttachPiece(block.Socketable!.Socket!, quib);
+        Host.Step(90);
+        var hand = quib.Object.GetAllInChildren<Nestwick.HandMark>().MaxBy(mark => mark.Transform.XY.X)!.Get<Socket>()!;
+        var grip = block.GetInChildren<Nestwick.GripAnchor>()!.Transform.XY - block.Floorable!.FootAnchor!.Transform.XY;
+
+        Carry(block, hand.Position - grip + new Vector2(distance, 0f));
+
+        Assert.Equal(isTaken, hand.Contains(block));
+    }
+
+    [Fact]
+    public void The_view_stands_still_under_a_thing_held_short_of_its_edge_and_sticks_to_a_finger_on_the_wall()
+    {
+        LookAt(MiddleOf("lawn"));
+        var before = ViewX;
+        Grab(PutOnFloor("BlockA", 0f)).DragTo(new(1140f, 400f), 20).Hold(60).Release();
+        Host.Step(90);
+        Assert.Equal(before, ViewX, 0.01f);
+
+        Host.Press(new Vector2(700f, 12f)).Hold(1).DragTo(new(400f, 12f), 10);
+        Assert.InRange((ViewX - before) * 72f, 260f, 301f);
+    }
+
+    [Fact]
     public void A_toy_leans_as_it_is_carried_squashes_as_it_lands_and_then_is_quite_still()
     {
-        Root.GetInChildren<SnappingPieceAcceptor>()!.Enabled = false;
+        Root.GetAllInChildren<SnappingPieceAcceptor>().ForEach(acceptor => acceptor.Enabled = false);
         var duck = PutOnFloor("ToyFrog", -4f);
         var body = duck.Transform.Find("Body")!;
 

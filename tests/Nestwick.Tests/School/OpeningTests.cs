@@ -13,10 +13,11 @@ public sealed class OpeningTests : SchoolTest
     public void A_staging_glides_to_its_room_while_nothing_else_moves_or_appears(string name)
     {
         var staging = Stagings.Stagings.Single(staging => staging.Object.Name == name);
+        Host.Step(60);
         var homes = Pieces.ToDictionary(piece => piece, piece => (piece.Socketable!.Socket, Place: piece.Transform.XY));
 
         Stagings.PresentStaging(staging);
-        for (var frame = 0; frame < 150; frame++)
+        for (var frame = 0; frame < 240; frame++)
         {
             var before = ViewX;
             Host.Step();

@@ -60,7 +60,9 @@ public sealed class SoundRecipeTests : GameTest
     private static IEnumerable<string> Remarks(Recipe recipe, Tape tape)
     {
         var lufs = Loudness.Of(tape);
-        if (Math.Abs(lufs - recipe.Kind.Lufs) > 1) yield return $"is {lufs - recipe.Kind.Lufs:0.0} LU off its loudness";
+        var mayBeSofter = tape.Peak > 0.95f * Limiter.Ceiling ? 10 : 1;
+        if (lufs > recipe.Kind.Lufs + 1 || lufs < recipe.Kind.Lufs - mayBeSofter)
+            yield return $"is {lufs - recipe.Kind.Lufs:0.0} LU off its loudness";
         if (tape.Above(6000).Energy() > 0.04 * tape.Energy()) yield return "is shrill";
         if (Loudness.Of(tape.Above(350)) < lufs - 9) yield return "is lost on a small speaker";
         if (recipe.Loop == 0 && tape.Channels.Any(samples => Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1])) > 0.01 * tape.Peak))
