@@ -6,6 +6,7 @@ internal static class CreatorChapter
     public static void Write(Book book)
     {
         var room = new DressingRoom();
+        CreatorService.Add(book, room);
         book.Content(ShellChapter.ContentName).AddScene("Creator", room.Root);
     }
 }
