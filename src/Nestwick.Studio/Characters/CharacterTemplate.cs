@@ -8,6 +8,7 @@ using VantoPlayset.Rigs.Behaviours;
 using VantoPlayset.Sockets;
 using VantoPlayset.Time;
 using VantoPlayset.Utils.Renderer;
+using VantoPlayset.Walking;
 using VantoSignalFlow;
 using VantoTouch;
 
@@ -51,7 +52,7 @@ internal sealed class CharacterTemplate : PieceTemplate
         // Limbs swing out beyond the drawing's bounds. The head takes fingers by itself, since a quilt hides all the rest.
         var reach = Rect.Around(new(0f, Kind.Height / 2f), new Vector2(Kind.Drawing.Bounds.Width, Kind.Height) * 2f);
         var bodyArea = Touchable<ColliderTouchArea>(Trunk.Sketch.With<LayerRankedTouchPriority>(), reach);
-        Touchable<ColliderTouchArea>(body.Limbs["head"].With<LayerRankedTouchPriority>(), reach with { Y = -Kind.Height });
+        Touchable<ColliderTouchArea>(Limbs["head"].With<LayerRankedTouchPriority>(), reach with { Y = -Kind.Height });
 
         // A bed switches the torso's component on, and that tells the character where it is.
         var hidden = Trunk.Sketch.Object.Transform.Children.ToArray().Where(part => part.Object.Name is not ("head" or "Legs"));
@@ -65,9 +66,11 @@ internal sealed class CharacterTemplate : PieceTemplate
         LeftHand = AddHand("forearm-left", "HandLeft", s_LeftOnQuilt);
         RightHand = AddHand("forearm-right", "HandRight", s_RightOnQuilt);
         body.Splats.Transform.SiblingIndex = Trunk.Sketch.Object.Transform.ChildCount - 1;
-        AddTop(body.Crown, Hold.Foot, body.Limbs.Dock("head"))
-            .With<RiggedSocket>(it => it.m_Rotatable = body.Limbs.Spring("head").Rotatable);
+        AddTop(body.Crown, Hold.Foot, Limbs.Dock("head"))
+            .With<RiggedSocket>(it => it.m_Rotatable = Limbs.Spring("head").Rotatable);
         AddPoses();
+        Walk = new(this, Sketch);
+        Waddle = Walk.Swing(Trunk.Lean, degrees: 4f);
 
         Yawn = Mind.AddState("Yawn").Showing(speaks: true, body.Looks.Yawning).LeadingTo(Mind.Sleep, 1.4f);
         Grabbed = Mind.React.Whenever(Grabbable);
@@ -80,6 +83,14 @@ internal sealed class CharacterTemplate : PieceTemplate
     public LivingBody Body { get; }
 
     public Mind Mind => Body.Mind;
+
+    public Limbs Limbs => Body.Limbs;
+
+    /// <summary>What runs while it is dragged or slides, measured in the frame of the root.</summary>
+    public Walk Walk { get; }
+
+    /// <summary>The rocking of the whole body in that walk.</summary>
+    public RotationCycle Waddle { get; }
 
     /// <summary>The state that leads into sleep.</summary>
     public MindState Yawn { get; }
@@ -123,14 +134,14 @@ internal sealed class CharacterTemplate : PieceTemplate
     private void AddPoses()
     {
         Body.Legs?.With<LockStandingLegs>().With<TiltSittingLegs>(legs => legs.m_TiltAngle = 20f);
-        if (Body.Limbs.Names.Contains("tail"))
-            Body.Limbs["tail"].With<RaiseSittingTail>(tail => (tail.m_RaiseAngle, tail.m_RangeScale) = (15f, 1f));
+        if (Limbs.Names.Contains("tail"))
+            Limbs["tail"].With<RaiseSittingTail>(tail => (tail.m_RaiseAngle, tail.m_RangeScale) = (15f, 1f));
     }
 
     private Socket AddHand(string forearm, string name, Vector2 onQuilt)
     {
-        var palm = Body.Limbs.Posed(forearm, Kind.Drawing[forearm].Point("hand"));
-        var hand = Carrier(name, Hold.Grip, Body.Limbs.Dock(forearm), out var socket)
+        var palm = Limbs.Posed(forearm, Kind.Drawing[forearm].Point("hand"));
+        var hand = Carrier(name, Hold.Grip, Limbs.Dock(forearm), out var socket)
             .At(palm + s_Grip with { X = s_Grip.X * Limbs.Outwards(forearm) })
             .With<HandMark>().With<HoldingSocket>().With<PruneNonHoldable>();
         Trunk.Sketch.Holding(hand);

@@ -61,6 +61,9 @@ internal sealed class Limbs
         return m_Parts[name] = wrapper;
     }
 
+    /// <summary>Puts a further joint above a part, at its pivot.</summary>
+    public Sketch JointAbove(string part, string name) => Wrap(name, this[part].Object.Transform.LocalXY, part);
+
     // A tree of layers takes its depths from the order of its objects, and from nothing else.
     private Sketch Add(SceneObject item, int outerPriority)
     {

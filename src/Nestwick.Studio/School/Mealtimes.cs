@@ -19,7 +19,7 @@ internal static class Mealtimes
     public static void AddTo(Site school)
     {
         var munch = school.Sound("Munch");
-        school.Rig.Content.Holding(Splats.Make("Crumbs", count: 9, speed: 0.08f, size: 0.8f, out var crumbs));
+        school.Rig.Content.Holding(Splats.Make("Crumbs", count: 9, speed: 0.08f, size: 1.05f, out var crumbs));
         school.Root.With<SplattingEatObserver>(observer => observer.m_SplatLayer = crumbs);
         school.Root.With<LookTargetMap>().With(out EaterMap mouths).Holding(Thing("Meals").With<Socket>()
             .With<SocketAudio>(audio => audio.m_AttachAudio = munch)

@@ -49,12 +49,13 @@ internal sealed class Modes
             .With<StartAboveFloor>(start => start.m_Floorer = landing)
             .With<AttachToFloor>()
             .With<DetachOnGrab>(detacher => detacher.m_Mode = DetachOnGrab.DetachMode.Immediate)
-            .With<AirSpot>();
+            .With<AirSpot>(spot => spot.m_NotifyAttachedDetached = true);
 
         Hand = Layered("Hand").With(out Socket handSocket)
             .With(out Dragger dragger, dragger => (dragger.m_Stiffness, dragger.m_GrabOffsetDecayRate) = (0.6f, 0.1f))
             .With(out Floorer sliding, floorer => floorer.m_Floor = floor)
             .With<PieceDragger>(driver => (driver.m_Confiner, driver.m_Dragger, driver.m_Floorer) = (rig.Confiner, dragger, sliding))
+            .With<AirSpot>(spot => spot.m_NotifyAttachedDetached = true)
             .With<DetachOnRelease>();
         m_Toys = toys;
         FloorLine = floor;
