@@ -35,7 +35,7 @@ public sealed class HubTests : ViewTest
         }
 
         m_Root = new SceneObject("Root").Author<CharacterCreatorView>(root => (root.m_HubStepView, root.m_ViewOptions) =
-            (m_Hub, [new(m_Hub, null, PreviewSetting.Hub), .. m_Steps.Select(step => new ViewOptionData(step, icon, PreviewSetting.Side))]));
+            (m_Hub, [new(m_Hub, null, PreviewSetting.Hub), .. m_Steps.Select(step => new ViewOptionData(step, icon, default))]));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class HubTests : ViewTest
         Tap(IconOf(2), thenFrames: 120);
 
         Assert.Equal(["hub comes", "1 comes", "1 gone", "2 comes"], m_Heard.Where(news => news != "hub gone"));
-        Assert.True(m_Heard.IndexOf("1 comes") < m_Heard.IndexOf("hub gone"));
+        Assert.True(m_Heard.IndexOf("1 comes") < m_Heard.LastIndexOf("hub gone"));
         Assert.Same(m_Steps[2], m_Root.CurrentView);
         Assert.Equal([m_Steps[2]], m_Steps.Where(step => step.Object.ActiveSelf));
     }

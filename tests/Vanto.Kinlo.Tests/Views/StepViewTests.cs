@@ -59,7 +59,7 @@ public sealed class StepViewTests : ViewTest
     [InlineData(3, 9, 7, 1)]
     [InlineData(5, 10, 9, 4)]
     [InlineData(8, 8, 7, 7)]
-    public void A_short_palette_is_repeated_around_the_wheel_and_every_repeat_means_its_colour(int colors, int places, int place, int picked)
+    public void A_short_palette_is_repeated_and_every_repeat_means_its_colour(int colors, int places, int place, int picked)
     {
         var view = View<ColoredItemStepView>();
         var hair = view.Object.Add<HairStepView>();

@@ -22,7 +22,8 @@ internal sealed class DressingRoom
 
     public DressingRoom()
     {
-        var eye = ShellParts.SceneCamera(ShellParts.Paper, out var camera).At(Pixels(0f, -360f), -Depth).Then(_ => camera.Far = Depth + 10f);
+        var eye = ShellParts.SceneCamera(ShellParts.Paper, out var camera).At(Pixels(0f, -360f), -Depth)
+            .Then(_ => camera.Far = Depth + 10f);
         var waypoints = Thing("Waypoints");
         var hub = Sunflower.Make(camera, Waypoint("Hub away", 0f, 530f), Waypoint("Hub", 0f, -90f), out var hubView);
         var podium = Podium.Make(camera, Waypoint("Middle", 0f, -62f), Waypoint("Side", -404f, -62f), out var preview, out m_Life);
@@ -127,8 +128,10 @@ internal sealed class DressingRoom
         Scene.m_CharacterCreator = Preview.m_CharacterCreator = m_Life.m_CharacterCreator = creator;
 
     private static Sketch Music(out CharacterCreatorMusicController music) => Thing("Music").With<AudioSet>()
-        .Holding(Thing("CreatorMusic").With(out AudioSetElementCollection tunes)
-            .With<AudioSetElement>(tune => (tune.AudioClip, tune.Loop) = (SoundDesk.Clip("CreatorTune"), true)))
+        .Holding(Thing("CreatorMusic")
+            .With(out AudioSetElementCollection tunes, tunes => tunes.Mode = AudioSetElementCollection.Modes.RandomOnEnable)
+            .With<AudioSetElement>(tune => (tune.AudioClip, tune.Loop) = (SoundDesk.Clip("CreatorTune"), true))
+            .With<AudioSetElement>(tune => (tune.AudioClip, tune.Loop) = (SoundDesk.Clip("MirrorTune"), true)))
         .With(out music, music => music.m_AudioCollection = tunes);
 
     // In the order of the icons on the flower.

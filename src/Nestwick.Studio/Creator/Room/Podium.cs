@@ -12,7 +12,8 @@ internal static class Podium
 {
     private const float FriendScale = 1.2f;
 
-    public static Sketch Make(Camera camera, Transform middle, Transform side, out CharacterPreview preview, out CharacterPreviewBehaviour life)
+    public static Sketch Make(
+        Camera camera, Transform middle, Transform side, out CharacterPreview preview, out CharacterPreviewBehaviour life)
     {
         var podium = Layered("Podium")
             .Sliding(out var mover, middle, middle, side)

@@ -59,7 +59,12 @@ internal static class RoomParts
     /// <summary>A set of sounds: the name that a control asks for, and the clip that answers.</summary>
     public static Sketch Sounds(params (string Name, string Clip)[] sounds) => Thing("Sounds").With<AudioSet>().Holding(
         sounds.Select(sound => Thing(sound.Name).With<AudioSetElement>(element =>
-            (element.AudioClip, element.MaxChannels) = (SoundDesk.Clip(sound.Clip), sound.Name == BouncyScalingButton.ButtonShowAudio ? 1 : 4))));
+        {
+            element.AudioClip = SoundDesk.Clip(sound.Clip);
+
+            // A view of several rows tells the button to show once for each of them.
+            element.MaxChannels = sound.Name == BouncyScalingButton.ButtonShowAudio ? 1 : 4;
+        })));
 
     /// <summary>A wheel's parts that do not turn: its signal, its tick, and what runs it.</summary>
     public static Sketch Wheel(string name, Camera camera, Sketch turning, out WheelView wheel, Action<WheelView> setUp) => Layered(name)

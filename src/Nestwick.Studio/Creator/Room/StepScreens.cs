@@ -84,7 +84,8 @@ internal sealed class StepScreens(Camera camera, Transform away, Transform inPla
     {
         var line = Dressing("WashingLine");
         string[] groups = [.. s_Seasons.Select(season => season.ToLowerInvariant())];
-        return Picture(line).With<SeasonalIcon>(icon => icon.m_SeasonalMeshes = [.. groups.Select(own => line.Without(groups).With(own).Mesh)]);
+        return Picture(line)
+            .With<SeasonalIcon>(icon => icon.m_SeasonalMeshes = [.. groups.Select(own => line.Without(groups).With(own).Mesh)]);
     }
 
     // The window is the mask of the cards. It is seen from its first pixel on, so the tiles load while the chest comes in.

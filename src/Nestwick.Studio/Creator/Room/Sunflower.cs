@@ -37,7 +37,8 @@ internal static class Sunflower
         })
         .Holding(
             Upright(DrawingDesk.Art.Get($"creator/Icon{step}")),
-            Layered("Sparkles").With(out ParticleEmitter emitter, SetUpSparkles).With<HubIconSparkles>(icon => icon.ParticleEmitter = emitter))
+            Layered("Sparkles").With(out ParticleEmitter emitter, SetUpSparkles)
+                .With<HubIconSparkles>(icon => icon.ParticleEmitter = emitter))
         .Build();
 
     private static KeyCurve Hump() => new(new(0f, 0f, 0f, 3f), new(0.5f, 1f), new(1f, 0f, -3f));
@@ -76,7 +77,8 @@ internal static class Sunflower
         return Layered("Shimmer")
             .Holding(
                 Thing("Pool").As(out var pool),
-                Thing("Points").As(out var points).Holding(Dressing("HubFront").Places("shimmer").Select(at => Thing("Point").At(at.Position))))
+                Thing("Points").As(out var points)
+                    .Holding(Dressing("HubFront").Places("shimmer").Select(at => Thing("Point").At(at.Position))))
             .With<ShimmerParticleController>(shimmer =>
             {
                 (shimmer.m_ParticleParent, shimmer.m_PositionParent) = (pool.Transform, points.Transform);

@@ -71,13 +71,20 @@ public sealed class WaypointMover : Component
     public void MoveTo(Transform? transform, bool animated)
     {
         TargetTransform = transform;
-        if (!animated && Moveable is not null && TargetTransform is not null) (MoveablePosition, MoveableVelocity) = (TargetPosition, default);
+        if (!animated && Moveable is not null && TargetTransform is not null)
+            (MoveablePosition, MoveableVelocity) = (TargetPosition, default);
         if (IsAtTargetPosition) ReportArrival();
     }
 
     /// <summary>Heads for the waypoint after the present one, and after the last for the first.</summary>
     public void MoveToNext(bool animated) =>
         MoveTo(Cells.WrapIndex(Math.Max(GetWaypointIndex(TargetTransform), 0) + 1, m_WaypointTransforms.Length), animated);
+
+    /// <summary>Goes to the first waypoint: at once while authoring, else gliding.</summary>
+    public void MenuMoveToFirst() => MoveTo(0, GameLoop.IsPlaying);
+
+    /// <summary>Goes to the next waypoint: at once while authoring, else gliding.</summary>
+    public void MenuMoveToNext() => MoveToNext(GameLoop.IsPlaying);
 
     /// <summary>Whether this waypoint is the target.</summary>
     public bool IsAtWaypoint(int index) => TargetTransform is { } target && index == GetWaypointIndex(target);

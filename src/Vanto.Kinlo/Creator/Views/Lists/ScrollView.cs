@@ -62,8 +62,14 @@ public sealed class ScrollView : ScrollingList, IControlView
     /// <summary>Whether the list runs sideways.</summary>
     public bool IsHorizontal => m_ScrollDirection == ScrollDirection.Horizontal;
 
+    /// <summary>Whether the list runs downward.</summary>
+    public bool IsVertical => !IsHorizontal;
+
+    /// <summary>How many tiles are kept ready beyond those that fit.</summary>
+    public int VisibleItemBuffer => m_NumberOfSections * 2;
+
     /// <summary>How many tiles can be in sight at once.</summary>
-    public int NumberOfVisibleElements => m_NumberOfSections * (m_VisibleElements + 2);
+    public int NumberOfVisibleElements => m_NumberOfSections * m_VisibleElements + VisibleItemBuffer;
 
     public override Vector2 ScrollVector => IsHorizontal ? Vector2.UnitX : -Vector2.UnitY;
 
@@ -76,7 +82,8 @@ public sealed class ScrollView : ScrollingList, IControlView
     private SceneObject? Highlight => m_UseSelectedStateObject ? m_SelectedStateObject.OrNull() : null;
 
     /// <summary>The cell of an item.</summary>
-    public Selectable? GetSelectableByObject(SceneObject? item) => item is null ? null : m_ScrollElementLookup.GetValueOrDefault(item).OrNull();
+    public Selectable? GetSelectableByObject(SceneObject? item) =>
+        item is null ? null : m_ScrollElementLookup.GetValueOrDefault(item).OrNull();
 
     /// <summary>Whether an item's cell is switched on.</summary>
     public bool IsElementVisible(SceneObject? item) => GetSelectableByObject(item) is { Cell.ActiveSelf: true };

@@ -7,7 +7,7 @@ using VantoPlayset.Rigs.Behaviours;
 
 namespace VantoKinlo.Creator.Views.Controls;
 
-/// <summary>Brings each copy of the preview to life. After a big change it comes in with a bounce, after a small one it holds still.</summary>
+/// <summary>Brings each copy of the preview to life. It bounces in after a big change, and holds still after a small one.</summary>
 public sealed class CharacterPreviewBehaviour : Component
 {
     private const float HoldBackSeconds = 0.15f;
@@ -43,12 +43,21 @@ public sealed class CharacterPreviewBehaviour : Component
     /// <summary>What triggers the reactions.</summary>
     public GrabReactor? GrabReactor => m_GrabReactor.OrNull();
 
+    /// <summary>The chance that a new copy greets the child.</summary>
+    public float ReactionProbability => m_ReactionProbability;
+
+    /// <summary>The fewest seconds between two greetings.</summary>
+    public float MinReactionInterval => m_MinReactionInterval;
+
+    /// <summary>What keeps a standing copy's feet still.</summary>
+    public CharacterPreviewLegLock? LegLocker => m_LegLocker.OrNull();
+
     private bool ShouldReact =>
         !IsFirstPreview
         && CharacterCreator?.View?.CurrentView is not { AllowRandomCharacterPreviewReactions: false }
-        && FrameClock.Time - LastReactionTime > m_MinReactionInterval
-        && m_ReactionProbability > 0f
-        && Dice.Value <= m_ReactionProbability;
+        && FrameClock.Time - LastReactionTime > MinReactionInterval
+        && ReactionProbability > 0f
+        && Dice.Value <= ReactionProbability;
 
     /// <summary>Equips a copy that is not awake yet.</summary>
     public void AddBehaviours(KinloCharacter character)
@@ -70,7 +79,7 @@ public sealed class CharacterPreviewBehaviour : Component
         var face = part.GetInChildren<Face>(includeInactive: true);
         GrabReactor?.Face = face;
         GrabReactor?.FaceBehaviour = (switcher.FaceReactionState as Component)?.Get<FaceBehaviour>();
-        m_LegLocker.OrNull()?.Lock(part);
+        LegLocker?.Lock(part);
 
         AddInto(switcher.IdleState, m_LookTargetFocuser, (focuser, model) => CopyAttention(focuser, model, face));
         AddInto(switcher.LookState, m_LookTargetDefocuser, (defocuser, model) =>

@@ -22,6 +22,12 @@ public sealed class AudioVisualizerBar : Component
     /// <summary>How high the bar stands, from 0 to 1.</summary>
     public float Magnitude { get; set; }
 
+    /// <summary>The upper end of the middle piece.</summary>
+    public Vector3 AnchorTop => (m_AnchorTop ?? Transform).Position;
+
+    /// <summary>The lower end of the middle piece.</summary>
+    public Vector3 AnchorBottom => (m_AnchorBottom ?? Transform).Position;
+
     /// <summary>Takes the present height as that of rest.</summary>
     public void Initialize()
     {
@@ -40,8 +46,8 @@ public sealed class AudioVisualizerBar : Component
     {
         Magnitude = value;
         m_Middle?.LocalScale = Vectors.Lerp(OriginalScale, MaxScale, value);
-        if (m_AnchorTop is not null) m_Top?.XY = m_AnchorTop.XY;
-        if (m_AnchorBottom is not null) m_Bottom?.XY = m_AnchorBottom.XY;
+        m_Top?.XY = AnchorTop.XY();
+        m_Bottom?.XY = AnchorBottom.XY();
     }
 
     /// <summary>Lets the bar sink for one frame.</summary>
