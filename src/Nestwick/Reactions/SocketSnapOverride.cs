@@ -1,5 +1,6 @@
 using VantoPlayset.Core;
 using VantoPlayset.Sockets;
+using VantoPlayset.Utils.PropertyAttributes;
 using VantoUtils;
 
 namespace Nestwick.Sockets;
@@ -7,7 +8,7 @@ namespace Nestwick.Sockets;
 /// <summary>Places the pieces that have a certain anchor by that one, after the socket has placed them its own way.</summary>
 public sealed class SocketSnapOverride : SocketWatcher
 {
-    [Authored] internal string? m_AnchorType;
+    [Authored, Subclass(typeof(AlignableAnchor))] internal string? m_AnchorType;
 
     /// <summary>The class of that anchor; null if the authored name names none.</summary>
     public Type? AnchorType => TypeUtil.GetType(m_AnchorType);

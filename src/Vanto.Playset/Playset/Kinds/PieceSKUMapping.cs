@@ -1,13 +1,15 @@
+using VantoPlayset.Utils.PropertyAttributes;
+
 namespace VantoPlayset.Pieces;
 
 /// <summary>One rule of a <see cref="PieceSKUMap"/>: a kind or a list of kinds, and the kind or list that they turn into.</summary>
 public sealed class PieceSKUMapping : Component
 {
     [Authored] internal bool m_HasMultipleInput;
-    [Authored] internal string? m_InputSKU;
+    [Authored, Subclass(typeof(PieceSKU))] internal string? m_InputSKU;
     [Authored] internal PieceSKUList? m_InputList;
     [Authored] internal bool m_HasMultipleOutput;
-    [Authored] internal string? m_OutputSKU;
+    [Authored, Subclass(typeof(PieceSKU))] internal string? m_OutputSKU;
     [Authored] internal PieceSKUList? m_OutputList;
 
     /// <summary>The kinds that go in, where there are several.</summary>

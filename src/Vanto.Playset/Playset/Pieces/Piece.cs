@@ -2,13 +2,14 @@ using VantoPlayset.Core;
 using VantoPlayset.Flooring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots;
+using VantoPlayset.Utils.PropertyAttributes;
 
 namespace VantoPlayset.Pieces;
 
 /// <summary>Names a piece's kind and hands out the components that play its roles, wherever they stand on it.</summary>
 public sealed class Piece : Component, IPiece
 {
-    [Authored] internal string? m_SKU;
+    [Authored, Subclass(typeof(PieceSKU))] internal string? m_SKU;
     [Authored] internal Alignable? m_Alignable;
     [Authored] internal Floorable? m_Floorable;
     [Authored] internal Grabbable? m_Grabbable;

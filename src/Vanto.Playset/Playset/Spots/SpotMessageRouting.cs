@@ -1,10 +1,12 @@
+using VantoPlayset.Utils.PropertyAttributes;
+
 namespace VantoPlayset.Spots;
 
 /// <summary>One rule of a piece: this kind of message from this kind of spot goes to this receiver.</summary>
 public sealed class SpotMessageRouting : Component
 {
-    [Authored] internal string? m_SpotType;
-    [Authored] internal string? m_MessageType;
+    [Authored, Subclass(typeof(Spot))] internal string? m_SpotType;
+    [Authored, Subclass(typeof(SpotMessage))] internal string? m_MessageType;
     [Authored] internal Component? m_Receiver;
 
     /// <summary>The exact class of the spot, or null if the authored name names none.</summary>

@@ -1,3 +1,4 @@
+using VantoPlayset.Utils.PropertyAttributes;
 using VantoSignalFlow;
 
 namespace VantoPlayset.Toggles;
@@ -5,7 +6,7 @@ namespace VantoPlayset.Toggles;
 /// <summary>Applies another operation to those toggles of a router's provider that stand under one key.</summary>
 public sealed class KeyedToggleOperation : Component, IUnaryOperation
 {
-    [Authored] internal string? m_ToggleKey;
+    [Authored, Subclass(typeof(ToggleIdentifier))] internal string? m_ToggleKey;
     [Authored] internal Component? m_Operation;
 
     /// <summary>The key.</summary>

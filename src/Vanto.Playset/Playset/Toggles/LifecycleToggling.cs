@@ -1,10 +1,12 @@
+using VantoPlayset.Utils.PropertyAttributes;
+
 namespace VantoPlayset.Toggles;
 
 /// <summary>Advances the toggles of a key each time it is enabled.</summary>
 public sealed class ToggleRouterKeyOnEnable : Component
 {
     [Authored] internal ToggleRouter? m_Router;
-    [Authored] internal string? m_Key;
+    [Authored, Subclass(typeof(ToggleIdentifier))] internal string? m_Key;
 
     /// <summary>Who knows the key.</summary>
     public ToggleRouter? Router { get => m_Router.OrNull(); set => m_Router = value; }

@@ -1,4 +1,5 @@
 using VantoPlayset.Core;
+using VantoPlayset.Utils.PropertyAttributes;
 using VantoSignalFlow;
 
 namespace VantoPlayset.Toggles;
@@ -36,7 +37,7 @@ public sealed class ForceOnToggle : ToggleReaction
 public sealed class RemoveRouterKeyOnToggle : ToggleReaction
 {
     [Authored] internal ToggleRouter? m_Router;
-    [Authored] internal string? m_Key;
+    [Authored, Subclass(typeof(ToggleIdentifier))] internal string? m_Key;
 
     public override void OnDidToggle(Toggle toggle) => m_Router.OrNull()?.Remove(m_Key);
 }

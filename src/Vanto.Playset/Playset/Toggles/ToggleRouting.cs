@@ -1,9 +1,11 @@
+using VantoPlayset.Utils.PropertyAttributes;
+
 namespace VantoPlayset.Toggles;
 
 /// <summary>Puts a toggle under a key of the router on the same object.</summary>
 public sealed class ToggleRouting : Component
 {
-    [Authored] internal string? m_Key;
+    [Authored, Subclass(typeof(ToggleIdentifier))] internal string? m_Key;
     [Authored] internal Toggle? m_Toggle;
 
     /// <summary>The key.</summary>
