@@ -1,0 +1,77 @@
+using Nestwick.Rigs.Behaviours;
+using VantoPlayset.Core;
+using VantoPlayset.Rigs.Behaviours;
+
+namespace Tests;
+
+public sealed class BehaviourTests : GameTest
+{
+    [Fact]
+    public void A_second_hand_ticks_with_the_clock_and_catches_up_one_tick_after_a_jump()
+    {
+        SetSecond(45);
+        var spring = Spring();
+        var hand = spring.Object.Author<TickMotion>(it => it.m_RotationSpring = spring);
+        Assert.Equal(90f, spring.Rotatable!.Degrees);
+
+        foreach (var (second, degrees) in new[] { (45, 90f), (46, 84f), (59, 84f), (0, 0f), (1, -6f) })
+        {
+            SetSecond(second);
+            hand.UpdateBehaviour();
+            Assert.Equal(degrees, spring.RestAngle);
+        }
+
+        void SetSecond(int second) => Host.SetClock(new DateTime(2030, 1, 1, 9, 0, second, 500, DateTimeKind.Utc));
+    }
+
+    [Fact]
+    public void A_bell_swings_about_the_angle_it_hung_at_for_a_second_though_it_was_deactivated_as_it_woke()
+    {
+        var spring = Spring();
+        spring.RestAngle = 5f;
+        var bell = spring.Object.Author<RingMotion>(it => it.m_RotationSpring = spring);
+        bell.Deactivate();
+        bell.Activate();
+        List<float> angles = [];
+
+        for (var frame = 0; frame < 70; frame++)
+        {
+            Host.Step();
+            bell.UpdateBehaviour();
+            if (angles.LastOrDefault() != spring.RestAngle) angles.Add(spring.RestAngle);
+        }
+
+        Assert.Equal([5f, 15f, -5f, 15f], angles[..4]);
+        Assert.InRange(angles.Count, 16, 22);
+        Assert.Equal(5f, angles[^1]);
+    }
+
+    [Theory]
+    [InlineData(BehaviourSelector.BehaviourSelectorMode.Cycle)]
+    [InlineData(BehaviourSelector.BehaviourSelectorMode.Random)]
+    public void A_selector_keeps_its_pick_until_it_is_deactivated_and_never_repeats_it(BehaviourSelector.BehaviourSelectorMode mode)
+    {
+        var spring = Spring();
+        var selector = spring.Object.Author<BehaviourSelector>(it =>
+            (it.m_SelectorMode, it.m_Behaviours) = (mode, [Push(1), Push(2), Push(3)]));
+        List<int> picks = [];
+
+        for (var turn = 0; turn < 30; turn++)
+        {
+            spring.Rotatable!.AngularVelocity = 0f;
+            selector.Activate();
+            selector.Activate();
+            selector.Deactivate();
+            picks.Add(Maths.RoundToInt(spring.Rotatable.LinearVelocity.X * 5f));
+        }
+
+        Assert.Equal([1, 2, 3], picks.Distinct().Order());
+        Assert.DoesNotContain(picks.Zip(picks.Skip(1)), pair => pair.First == pair.Second);
+        Assert.Equal(mode == BehaviourSelector.BehaviourSelectorMode.Cycle, picks.Select((pick, i) => pick == i % 3 + 1).All(same => same));
+
+        RigBehaviour Push(int tenths) => spring.Object.Author<HandTurnBehaviour>(it =>
+            (it.m_RotationSpring, it.m_Force) = (spring, tenths / 10f));
+    }
+
+    private static RotationSpring Spring() => new SceneObject("joint").Author<Rotatable>().Object.Author<RotationSpring>();
+}
