@@ -2,13 +2,14 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The rails, as wide as their room.</summary>
+/// <summary>The rails: through their room, and out onto the grass on both sides.</summary>
 internal sealed class TrainTrack : Fixture
 {
-    protected override void Make()
-    {
-        var step = Art.Length("foot");
-        var count = (int)MathF.Round(SchoolLayout.Scene(Room.Width) / step);
-        Root.Holding(Enumerable.Range(0, count).Select(rail => Picture(Art).At((rail - (count - 1) / 2f) * step, 0f)));
-    }
+    private const int Rails = 14;
+
+    /// <summary>How far they reach to each side.</summary>
+    public float HalfLength => Rails * Art.Length("foot") / 2f;
+
+    protected override void Make() =>
+        Root.Holding(Enumerable.Range(0, Rails).Select(rail => Picture(Art).At((rail + 0.5f) * Art.Length("foot") - HalfLength, 0f)));
 }
