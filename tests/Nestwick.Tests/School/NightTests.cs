@@ -1,5 +1,11 @@
+using Nestwick;
+using Nestwick.Pieces;
 using Nestwick.Time;
 using VantoPlayset.Effects.Color;
+using VantoPlayset.Flooring;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs.Behaviours;
+using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Common;
 using VantoPlayset.Time;
 
@@ -87,7 +93,7 @@ public sealed class NightTests : FixtureTest
         for (var visit = 0; visit < 2; visit++)
         {
             Assert.Equal((0.2f, 450f), (MathF.Round(Loudness("RadioTune"), 2), Playing("RadioTune")!.Get<LowPassFilter>()!.Cutoff));
-            Root.GetInChildren<VantoPlayset.Flooring.FloorSegment>()!.Socket!.Attach(radio);
+            Root.GetInChildren<FloorSegment>()!.Socket!.Attach(radio);
             Host.Step(30);
             Assert.Equal(1f, Loudness("RadioTune"), 0.01f);
             nook.Attach(radio);
@@ -98,6 +104,67 @@ public sealed class NightTests : FixtureTest
         Host.Step(60);
         Host.Tap(FingerRoom(radio)[0]);
         Assert.Null(Playing("RadioTune"));
+    }
+
+    [Fact]
+    public void Whoever_is_put_to_bed_lies_chin_on_the_pillow_under_the_quilt_and_sleeps_until_pulled_out()
+    {
+        ClearAway(but: "Wilo");
+        var (wilo, bed) = (Find("Wilo"), Visit("BedBlue").GetInChildren<Socket>()!);
+        var (torso, quilt) = (wilo.GetInChildren<HideableTorso>()!, Part("Quilt").Get<MeshRenderer>()!);
+        var body = torso.TorsoVisualsRoots.SelectMany(root => root!.Object.GetAllInChildren<MeshRenderer>()).ToList();
+        wilo.Moveable!.Position = Point(300f, 0f);
+        Host.Step(30);
+
+        Carry(wilo, bed.Position - new Vector2(0f, 0.5f));
+        Assert.True(wilo.Alignable!.GetAnchor<TorsoAnchor>()!.Position.IsNear(bed.Position));
+        Assert.True(quilt.Enabled && !body.Exists(part => part.Enabled));
+        Host.StepUntil(() => Sleeps(wilo), 500);
+
+        var finger = Grab(wilo);
+        finger.DragTo(finger.Position + new Vector2(100f, 100f), 8).Hold(5);
+        Assert.True(!Sleeps(wilo) && !quilt.Enabled && body.TrueForAll(part => part.Enabled));
+    }
+
+    [Fact]
+    public void The_nap_rooms_night_puts_only_its_own_to_sleep_and_again_after_a_sunrise()
+    {
+        Visit("LightSwitch");
+        var (grobbo, wilo, time) = (Find("Grobbo"), Find("Wilo"), TimeStateManager.Instance!);
+        Host.Tap(Pixel(0f, -60f));
+        Host.Step(5);
+        Assert.Equal((true, false), (Sleeps(grobbo), Sleeps(wilo)));
+
+        time.SetTime(TimeState.Night);
+        Assert.True(Sleeps(wilo));
+        time.SetTime(TimeState.Day);
+        Assert.Equal((false, false), (Sleeps(grobbo), Sleeps(wilo)));
+        Host.StepUntil(() => Sleeps(grobbo), 3000);
+
+        Host.Tap(Pixel(0f, -60f));
+        Assert.Equal(0f, Watch(600, () => Sleeps(grobbo) ? 1f : 0f).Max);
+    }
+
+    [Fact]
+    public void With_both_nights_on_and_every_ride_played_out_a_frame_allocates_nothing_even_while_panning()
+    {
+        ClearAway();
+        Visit("LightSwitch");
+        Host.Tap(Pixel(0f, -60f));
+        TimeStateManager.Instance!.SetTime(TimeState.Night);
+        foreach (var (name, x, y) in new[] { ("RopeSwing", 174f, -70f), ("Seesaw", 150f, -70f), ("SpringRide", 0f, -120f) })
+        {
+            Visit(name);
+            Host.Press(Pixel(x, y)).DragTo(Pixel(x + 80f, y - 80f), 10).Release();
+        }
+        Host.Step(600);
+        void Pan() => LookAt(ViewX - 0.01f);
+        for (var frame = 0; frame < 60; frame++) Pan();
+
+        Assert.Equal(0, AllocatedBy(() =>
+        {
+            for (var frame = 0; frame < 400; frame++) Pan();
+        }));
     }
 
     [Fact]
@@ -113,6 +180,8 @@ public sealed class NightTests : FixtureTest
             Assert.NotNull(Playing(isOn ? "LightOn" : "LightOff"));
         }
     }
+
+    private static bool Sleeps(Piece character) => character.GetInChildren<RigBehaviourSwitcher>()!.IsSleeping;
 
     private bool IsTinted(string room) =>
         Root.GetAllInChildren<MaterialColorer>().Any(it => it.Transform.ToString().EndsWith($"Rooms/{room}") && it.Color != Rgba.White);

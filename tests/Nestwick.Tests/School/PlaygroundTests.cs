@@ -2,8 +2,7 @@ using Nestwick.PendulumSwing;
 using Nestwick.Pieces;
 using Nestwick.Seesaw;
 using VantoPlayset.Core;
-using VantoPlayset.Pieces;
-using VantoPlayset.Sockets;
+using VantoPlayset.Time;
 
 namespace Tests.School;
 
@@ -86,6 +85,25 @@ public sealed class PlaygroundTests : FixtureTest
 
         Assert.True(Part<SeesawDriver>().Rotatable.Degrees > 8f);
         Assert.Equal(isThrown, PlaceOf(Find("Dorn")) == "Air");
+    }
+
+    [Fact]
+    public void Three_fingers_hold_swing_seesaw_and_sun_at_once()
+    {
+        ClearAway();
+        var swing = Visit("RopeSwing");
+        var (seat, rope) = (Part("seat").Transform, Part<PendulumSwingRopeModel>().Rotatable);
+        var plank = Visit("Seesaw").Get<SeesawDriver>()!.Rotatable;
+        LookAt(ViewX + swing.Transform.XY.X / 2f);
+        Host.Step(300);
+        var (view, first, second) = (ViewX, Host.Press(PixelOf(seat.XY)), Host.Press(Pixel(-150f, -80f)));
+
+        Host.Tap(PixelOf(Root.GetInChildren<TimeStateMover>()!.Transform.XY + Vector2.UnitY));
+        first.MoveTo(first.Position + new Vector2(-100f, 0f));
+        second.MoveTo(second.Position + new Vector2(0f, -60f)).Hold(40);
+
+        Assert.True(rope.Degrees < -20f && plank.Degrees > 10f && ViewX == view);
+        Assert.Equal(TimeState.Night, TimeStateManager.Instance!.TimeState);
     }
 
     [Fact]
