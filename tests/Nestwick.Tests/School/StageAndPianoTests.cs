@@ -1,6 +1,6 @@
 using Nestwick.Spots;
 using Nestwick.Time;
-using VantoPlayset.Sockets;
+using VantoPlayset.Pieces;
 using VantoPlayset.Spots.Common;
 using VantoPlayset.Toggles;
 
@@ -37,8 +37,9 @@ public sealed class StageAndPianoTests : FixtureTest
     [InlineData(120, 0)]
     public void A_glide_plays_every_key_without_panning_and_only_a_quick_one_springs_the_surprise(int frames, int surprises)
     {
-        ClearAway();
+        ClearAway(but: "Wilo");
         Visit("Piano");
+        Host.Step(60);
         var (view, played, sprung) = (ViewX, 0, 0);
         Part<Piano>().SurpriseTrigger.Add(() => sprung++);
         foreach (var key in Fixture.GetAllInChildren<PianoSegment>()) key.HoldTrigger.Add(() => played++);
@@ -46,6 +47,7 @@ public sealed class StageAndPianoTests : FixtureTest
         Host.PressMouse(Key(0)).DragTo(Key(7), frames).DragTo(Pixel(119f, -300f), 5).Hold(70);
 
         Assert.Equal((view, 8, surprises), (ViewX, played, sprung));
+        Assert.Equal(surprises > 0, Find("Wilo").GetInChildren<TriggerRigReaction>()!.TimeLastTriggered > 1f);
         Assert.Empty(Part<Piano>().PianoSegments);
     }
 

@@ -42,10 +42,12 @@ internal sealed class Piano : Fixture
             });
     }
 
-    // Those who are at home in the room. Nothing ever attaches here: the surprise only calls on them.
+    // Those who are at home within sight of it. Nothing ever attaches here: the surprise only calls on them.
     private List<FaceReactionOnAttach> Audience()
     {
-        var cast = Room.Floor.Concat(Room.Places).SelectMany(home => home.Holds).Select(School.Stock.Template).OfType<CharacterTemplate>();
+        var cast = School.Layout.Rooms.Where(room => MathF.Abs(School.Layout.MiddleOf(room) - Foot.X) < PanRig.View.X / 2f)
+            .SelectMany(room => room.Floor.Concat(room.Places)).SelectMany(home => home.Holds)
+            .Select(School.Stock.Template).OfType<CharacterTemplate>();
         return [.. cast.Select(character =>
         {
             Root.Holding(Thing(character.Kind.Name).Inactive()
