@@ -112,8 +112,13 @@ public sealed class Sketch
     /// <summary>Gives all components their values and returns the tree. The <see cref="Book"/> does this for what it is handed.</summary>
     public SceneObject Build()
     {
-        foreach (var component in Drain(m_Unauthored)) component.RaiseAuthored();
-        foreach (var setUp in Drain(m_SetUps)) setUp();
+        // A set-up may add to the tree, as one that asks for a sound does.
+        while (m_Unauthored.Count + m_SetUps.Count > 0)
+        {
+            foreach (var component in Drain(m_Unauthored)) component.RaiseAuthored();
+            foreach (var setUp in Drain(m_SetUps)) setUp();
+        }
+
         return Object;
     }
 

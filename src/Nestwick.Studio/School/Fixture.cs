@@ -1,3 +1,4 @@
+using Nestwick.Force;
 using VantoPlayset.Sockets;
 using static Nestwick.Studio.SchoolParts;
 
@@ -53,11 +54,11 @@ internal abstract class Fixture
         return Picture(shadow).At(Pixels(5f, 0f)).Scaled(scale, scale * 0.7f);
     }
 
-    /// <summary>All its places where the layout has them, and before them its supply.</summary>
-    protected Sketch Places()
+    /// <summary>All its places where the layout has them, and before them its supply, whose newcomers may come with an effect.</summary>
+    protected Sketch Places(Effect? onOffer = null)
     {
         var places = Layered("Places").Holding(Layout.Places.Select((_, index) => Place(index)));
-        return Layout.Supply is { } supply ? places.Holding(School.Places.Make(Room, supply)) : places;
+        return Layout.Supply is { } supply ? places.Holding(School.Places.Make(Room, supply, onOffer)) : places;
     }
 
     /// <summary>One of its places where the layout has it, with whoever is at home there.</summary>
@@ -69,10 +70,17 @@ internal abstract class Fixture
     /// <summary>Where the layout has one of its places.</summary>
     protected Vector2 PointOf(int index) => Pixels(Layout.Places[index].X, Layout.Places[index].Y);
 
-    /// <summary>The plain answer to a finger: a sound, and unless it is rigid, a duck and a spring back.</summary>
-    protected void AnswerTouch(string sound, bool gives = true)
+    /// <summary>The plain answer to a finger: a sound, perhaps an effect, and unless it is rigid, a duck and a spring back.</summary>
+    protected void AnswerTouch(string sound, bool gives = true, Effect? effect = null)
     {
-        var touch = new Answers(School).Touch(Root, Art, sound);
-        if (gives) touch.Squash();
+        List<Component> pushed = gives ? [TouchAnswer.Springy(Root, Art.Bounds.YMax)] : [];
+        if (effect is not null)
+        {
+            Root.Holding(effect.Make(out var particles).At(Art.Bounds.Center.X, Art.Bounds.YMax * 0.7f)
+                .With(out ParticlesOnForce shown, it => it.m_ParallaxParticles = particles));
+            pushed.Add(shown);
+        }
+
+        Root.Holding(TouchAnswer.Sensor(School, Art, out _).Answering(School.Sound(sound), [.. pushed]));
     }
 }

@@ -1,5 +1,6 @@
 using VantoPlayset.Core;
 using VantoPlayset.Flooring;
+using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Air;
 using static Nestwick.Studio.SchoolParts;
@@ -57,6 +58,10 @@ internal sealed class Modes
             .With<PieceDragger>(driver => (driver.m_Confiner, driver.m_Dragger, driver.m_Floorer) = (rig.Confiner, dragger, sliding))
             .With<AirSpot>(spot => spot.m_NotifyAttachedDetached = true)
             .With<DetachOnRelease>();
+
+        Floor.With<RestorableRootSocket>().With<PruneOffscreenStack>(pruner => pruner.m_Destination = airSocket);
+        Air.With<RestorableRootSocket>();
+
         m_Toys = toys;
         FloorLine = floor;
         FloorSocket = floorSocket;

@@ -1,11 +1,13 @@
+using VantoPlayset.Effects;
 using VantoPlayset.Pieces;
+using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio;
 
 /// <summary>Makes the sockets that stay put: places that take what is dropped, and supplies that fill up again.</summary>
-internal sealed class Places(PieceWorkshop toys, Stock stock)
+internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
 {
     /// <summary>Long enough for the hand to be out of the way, and short enough that the child sees the next one come.</summary>
     private const float RefillSeconds = 0.6f;
@@ -38,23 +40,40 @@ internal sealed class Places(PieceWorkshop toys, Stock stock)
             PlaceKind.Thing => (Fit.Thing, Hold.Foot),
             _ => (place.Turns.Count > 0 ? Fit.Cup : Fit.Any, Hold.Foot),
         };
-        var sketch = toys.Place(place.Fits.ToString(), fit, hold, out socket);
+        var sketch = toys.Place(place.Fits.ToString(), fit, hold, out socket).With<RestorableRootSocket>()
+            .With<PruneOffscreenStack>(pruner => pruner.m_Destination = modes.AirSocket);
         stock.Settle(room, place, socket);
         return place.OnGround ? toys.AsGround(sketch) : sketch;
     }
 
-    /// <summary>A supply. Its first pieces are staged, so that nothing pops up when the scene opens.</summary>
-    public Sketch Make(RoomLayout room, SupplyLayout supply)
+    /// <summary>A supply in plain sight. Its first pieces are staged, so that nothing pops up when the scene opens.</summary>
+    public Sketch Make(RoomLayout room, SupplyLayout supply, Effect? effect = null)
     {
-        return Lists(supply, out _).With<PieceSpawnerDriver>().Holding(Speaker("Pop", out var pop))
-            .Holding(supply.Places.Select((place, index) =>
-            {
-                var offer = toys.Place("Offer", Fit.Any, Hold.Foot, out var socket, takesDrops: false)
-                    .With<SocketScaleSpring>()
-                    .With<PieceSpawner>(spawner => (spawner.m_SpawnDelay, spawner.m_Audio) = (RefillSeconds, pop));
-                stock.Settle(room, place with { Holds = [supply.Gives[index]] }, socket);
-                return Stand(place, place.OnGround ? toys.AsGround(offer) : offer);
-            }));
+        var offers = Offers(supply, Lists(supply, out _), RefillSeconds, effect, out _, out var sockets);
+        foreach (var (place, kind, socket) in supply.Places.Zip(supply.Gives, sockets))
+            stock.Settle(room, place with { Holds = [kind] }, socket);
+        return offers;
+    }
+
+    /// <summary>Adds to the lists of a supply its places, empty at first, and their driver. What is on offer carries nothing.</summary>
+    public Sketch Offers(
+        SupplyLayout supply, Sketch lists, float delay, Effect? effect, out PieceSpawnerDriver refill, out List<Socket> sockets)
+    {
+        var offers = lists.With(out refill);
+        sockets = [];
+        foreach (var place in supply.Places)
+        {
+            ParallaxParticles? particles = null;
+            var offer = toys.Place("Offer", Fit.Any, Hold.Foot, out var socket, takesDrops: false)
+                .With<SocketScaleSpring>()
+                .With<PruneStackSize>(pruner => pruner.m_Destination = modes.AirSocket)
+                .With<PieceSpawner>(it => (it.m_SpawnDelay, it.m_Audio, it.m_Particles) = (delay, toys.Sounds.Named("Pop"), particles));
+            var stand = Stand(place, place.OnGround ? toys.AsGround(offer) : offer);
+            offers.Holding(effect is null ? stand : stand.Holding(effect.Make(out particles).At(0f, 0.6f)));
+            sockets.Add(socket);
+        }
+
+        return offers;
     }
 
     /// <summary>Only the lists of a supply, which go on after the pieces that are staged.</summary>

@@ -26,6 +26,7 @@ internal static class SchoolChapter
         Mealtimes.AddTo(school);
 
         var furnishings = Furnishings.Make(school);
+        Fixtures.Wand.Enchant(school);
         foreach (var room in layout.Rooms) school.Stock.SettleOnFloor(room, modes.FloorSocket);
         Roster.AddTo(school, wardrobe);
 
@@ -45,6 +46,6 @@ internal static class SchoolChapter
                     Soundscape.Make(layout))),
             modes.Acceptors(school.PlaceMap, school.Blockers),
             school.Stock.Inventory(),
-            HomeButtonSketch.Make());
+            HomeButtonSketch.Make()).Restorable(school);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class Site
         Stock = new(layout, Toys);
         Modes = new(layout, Rig, Toys);
         Rooms = new(layout);
-        Places = new(Toys, Stock);
+        Places = new(Toys, Stock, Modes);
     }
 
     /// <summary>The top of the scene: for managers, and for what stays outside the layers and does not pan.</summary>

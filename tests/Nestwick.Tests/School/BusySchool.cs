@@ -38,7 +38,8 @@ internal sealed class BusySchool
             if (isJuggled) m_Juggled.Add(piece);
         }
 
-        var held = manager.ActivePieces.OfType<Piece>().Where(piece => piece.Socket is { IsEmpty: false } || !piece.IsTrashable).Take(5);
+        var held = manager.ActivePieces.OfType<Piece>().Where(piece => piece.Socketable!.Socket == m_Floor && !m_Juggled.Contains(piece))
+            .OrderBy(piece => piece.IsTrashable).Take(5);
         foreach (var piece in held.ToList())
         {
             m_Air.Attach(piece);

@@ -93,7 +93,7 @@ public sealed class FeelTests : SchoolTest
     }
 
     [Fact]
-    public void A_tower_of_ten_teeters_when_shaken_by_its_lowest_block_and_stands_straight_again()
+    public void A_tower_of_ten_teeters_when_shaken_and_once_put_down_stands_straight_as_high_as_the_view()
     {
         var tower = s_Blocks.Select(kind => PutOnFloor(kind, -3f)).ToList();
         foreach (var (lower, upper) in tower.Zip(tower.Skip(1))) lower.Socket!.Attach(upper);
@@ -111,8 +111,9 @@ public sealed class FeelTests : SchoolTest
         Host.Step(240);
 
         Assert.InRange(lean, 8f, 35f);
-        Assert.Same(tower[^1], StackUtil.GetTopPiece(tower[0]));
-        Assert.Equal(0f, Vector2.Distance(tower[^1].Transform.XY, tower[0].Transform.XY + new Vector2(0f, 9 * 88f / 72f)), 0.005f);
+        Assert.InRange(tower[0].Socket!.NestedChildCount, 7, 8);
+        Assert.Equal(0f, Vector2.Distance(tower[7].Transform.XY, tower[0].Transform.XY + new Vector2(0f, 7 * 88f / 72f)), 0.005f);
+        Assert.True(tower[9].Transform.XY.Y < 3f, "What stood above the view has come down.");
     }
 
     [Fact]

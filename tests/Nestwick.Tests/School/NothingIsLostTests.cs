@@ -21,13 +21,17 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
     private List<TouchArea>? m_Covers;
     private int m_Frame;
 
+    /// <summary>The pieces in sight, and those that wait in bin, bag or pipe.</summary>
+    private List<Piece> PiecesOut => Root.GetAllInChildren<Piece>(includeInactive: true)
+        .FindAll(piece => piece.Object.ActiveInHierarchy || piece.Socketable!.Socket?.Object.Name is "Kept" or "Pipe");
+
     [Fact]
     public void Random_fingers_lose_nothing()
     {
         output.WriteLine($"Seed {m_Seed}");
         Dice.Seed(m_Seed);
         var (fingers, frames) = (new RandomFingers(Host, Root, m_Seed), Setting("SOAK_FRAMES") ?? 10_000);
-        var stock = PieceKinds.All.ToDictionary(kind => kind.Key, kind => Books(kind.Key, Pieces));
+        var stock = PieceKinds.All.ToDictionary(kind => kind.Key, kind => Books(kind.Key, PiecesOut));
         var homes = Pieces.ToDictionary(piece => piece, piece => piece.Socketable!.Socket);
 
         for (m_Frame = 1; m_Frame <= frames; m_Frame++)
@@ -68,7 +72,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
     // What holds at any moment.
     private void Count(Dictionary<string, int> stock)
     {
-        var pieces = Pieces;
+        var pieces = PiecesOut;
         var holders = Root.GetAllInChildren<Socket>(includeInactive: true)
             .SelectMany(socket => socket.Contents, (socket, piece) => (socket, piece)).ToLookup(pair => pair.piece, pair => pair.socket);
         foreach (var piece in pieces)

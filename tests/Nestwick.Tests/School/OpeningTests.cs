@@ -1,6 +1,5 @@
 using Nestwick.Studio;
 using VantoCore.Depth;
-using VantoPlayset.Stagings;
 
 namespace Tests.School;
 
@@ -25,7 +24,7 @@ public sealed class OpeningTests : SchoolTest
         }
 
         Assert.Equal(staging.ProjectorPosition.X, ViewX, 0.1f);
-        Assert.Equal(Root.GetAllInChildren<PieceSocketMapping>().Count(), Pieces.Count);
+        Assert.Equal(homes.Count, Pieces.Count);
         Assert.All(Pieces, piece =>
         {
             Assert.Same(homes[piece].Socket, piece.Socketable!.Socket);

@@ -49,7 +49,7 @@ public sealed class PlayTests : SchoolTest
     public void Every_free_place_takes_what_is_put_there_and_keeps_it_within_reach()
     {
         var free = Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
-            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null).ToList();
+            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null && socket.Object.Name != "Mouth").ToList();
 
         Assert.NotEmpty(free);
         Assert.All(free, place =>

@@ -133,7 +133,7 @@ public sealed class PlaygroundTests : FixtureTest
         Host.Tap(Pixel(-100f, 0f));
         Host.Step(6);
         Host.Tap(Pixel(-100f, 0f));
-        var ball = Assert.Single(Pieces, piece => piece.Get<BouncyBall>() is not null);
+        var ball = Assert.Single(Pieces, piece => piece.Get<BouncyBall>() is not null && PlaceOf(piece) != "Opening");
 
         var peaks = new List<float>();
         for (var (frame, wasRising) = (0, false); frame < 400; frame++)

@@ -1,6 +1,7 @@
 using Nestwick.Studio;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
+using VantoPlayset.Toggles;
 
 namespace Tests.School;
 
@@ -9,28 +10,36 @@ public sealed class SupplyTests : SchoolTest
     private static readonly string[] s_Colours = ["Red", "Blue", "Green", "Orange", "Pink"];
 
     [Fact]
-    public void Every_kind_is_at_home_or_can_be_pulled_out_of_a_supply()
+    public void Every_kind_that_has_gone_home_is_on_a_list_that_gives_it_again()
     {
-        var seen = Pieces.Select(piece => piece.SKU).Concat(s_Colours.Select(colour => PieceKinds.Get($"Cup{colour}Full").Key)).ToHashSet();
+        var supplies = SchoolLayout.Read().Rooms.SelectMany(room => room.Fixtures).Where(fixture => fixture.Is is not ("Bag" or "ToyBin"));
+        var listed = supplies.Select(fixture => fixture.Supply).OfType<SupplyLayout>().SelectMany(it => it.Gives.Concat(it.Rare));
 
-        foreach (var supply in Root.GetAllInChildren<PieceSpawnerDriver>().ToList())
+        Assert.Equal(s_Colours.Select(colour => $"Cup{colour}Full").Order(), PieceKinds.All.Select(kind => kind.Name).Except(listed).Order());
+    }
+
+    [Fact]
+    public void All_that_a_supply_lists_can_be_pulled_out_of_it()
+    {
+        foreach (var piece in Enumerable.Reverse(Pieces)) PieceUtil.Stash(piece);
+        Assert.All(Root.GetAllInChildren<PieceSpawnerDriver>(), supply =>
         {
-            var wanted = supply.Object.GetAllInChildren<SerializedPieceSKU>().Select(kind => kind.SKU).ToHashSet();
-            var offer = supply.Object.GetAllInChildren<PieceSpawner>().Last().Get<Socket>()!;
-            LookAt(offer);
-            for (var pull = 0; !wanted.IsSubsetOf(seen); pull++)
+            var wanted = supply.Object.GetAllInChildren<SerializedPieceSKU>().Select(kind => kind.SKU).Where(PieceUtil.IsInStock).ToHashSet();
+            var offers = supply.Object.GetAllInChildren<PieceSpawner>().ConvertAll(spawner => spawner.Socket!);
+            var door = supply.Enabled ? null : supply.Transform.Parent!.Object.GetInChildren<Toggle>();
+            door?.ToggleNext();
+            LookAt(offers[0]);
+            Host.Step(60);
+            for (var pull = 0; wanted.Count > 0; pull++)
             {
-                Assert.True(pull < 40, $"{supply.Object.Name} keeps back {string.Join(", ", wanted.Except(seen))}.");
-                PieceUtil.Stash(PullOut(offer));
-                seen.Add(((Piece)offer.GetFirstContent()!).SKU);
+                Assert.True(pull < 50, $"{supply.Object.Name} keeps back {string.Join(", ", wanted)}.");
+                var piece = PullOut(offers[pull % offers.Count]);
+                wanted.Remove(piece.SKU);
+                PieceUtil.Stash(piece);
             }
-        }
 
-        // What pops up at a tap is on no offer.
-        seen.UnionWith(Root.GetAllInChildren<Nestwick.Pieces.DropPieceSpawner>()
-            .SelectMany(spawner => spawner.Object.GetAllInChildren<SerializedPieceSKU>()).Select(kind => kind.SKU!));
-
-        Assert.Empty(PieceKinds.All.Where(kind => !seen.Contains(kind.Key)).Select(kind => kind.Name));
+            door?.ToggleNext();
+        });
     }
 
     [Fact]

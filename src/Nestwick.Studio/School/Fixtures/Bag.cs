@@ -1,13 +1,13 @@
-using static Nestwick.Studio.SchoolParts;
+using Nestwick.Bag;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The bag that eats food and gives it back.</summary>
-internal sealed class Bag : Fixture
+/// <summary>The bag that eats food, and gives it back.</summary>
+internal sealed class Bag : Swallowing
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("body")), Places(), Picture(Art.Only("body"), "Front"));
+        Keep<BagDriver, BagInventory>(capacity: 12);
         AnswerTouch("Gulp");
     }
 }

@@ -2,12 +2,13 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The bush, which rustles.</summary>
+/// <summary>The bush, which rustles, and blooms at the touch of the wand.</summary>
 internal sealed class Bush : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art), Places());
-        AnswerTouch("PaperPickUp");
+        var season = Rigging.Looks("Season", out var blooms, Layered("bare"), Picture(Art["blossoms"]));
+        Root.Holding(Shadow(), Picture(Art), season, Wand.Charm(Art.Bounds, blooms));
+        AnswerTouch("PaperPickUp", effect: NamedEffects.Leaf);
     }
 }

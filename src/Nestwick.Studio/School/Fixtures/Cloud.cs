@@ -7,7 +7,7 @@ internal sealed class Cloud : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Picture(Art), Places());
-        AnswerTouch("ClothDrop");
+        Root.Holding(Picture(Art));
+        AnswerTouch("ClothDrop", effect: NamedEffects.Puff.Scaled(1.3f));
     }
 }

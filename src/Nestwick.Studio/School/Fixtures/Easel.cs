@@ -7,7 +7,8 @@ internal sealed class Easel : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("trough", "brush")), Places(), Picture(Art.Only("trough", "brush"), "Front"));
+        Root.Holding(Shadow(), Picture(Art.Without("trough", "brush")), Place(0).Painting(School))
+            .Holding(Picture(Art.Only("trough", "brush"), "Front"));
         AnswerTouch("PaintSplat", gives: false);
     }
 }

@@ -7,7 +7,7 @@ internal sealed class Molehill : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("front")), Places(), Picture(Art.Only("front"), "Front"));
-        AnswerTouch("SandDrop");
+        Root.Holding(Shadow(), Picture(Art["inside"]), Places(), Picture(Art["front"]));
+        AnswerTouch("SandDrop", gives: false, NamedEffects.Grain.In(Palette.Cocoa) with { Area = new(2.4f, 0.2f) });
     }
 }

@@ -7,7 +7,8 @@ internal sealed class Pond : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Picture(Art.Without("wave-front", "bank")), Places(), Picture(Art.Only("wave-front", "bank"), "Front"));
+        Root.Holding(Picture(Art.Without("wave-front", "bank")), LilyPad.Make(School).At(Art.Point("socket", "lily")))
+            .Holding(Places(), Picture(Art.Only("wave-front", "bank"), "Front"));
         AnswerTouch("Splash", gives: false);
     }
 }

@@ -1,13 +1,13 @@
-using static Nestwick.Studio.SchoolParts;
+using Nestwick.Bin;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The bin that swallows toys and gives them back.</summary>
-internal sealed class ToyBin : Fixture
+/// <summary>The bin that swallows toys, blocks and balls, and gives them back.</summary>
+internal sealed class ToyBin : Swallowing
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("body")), Places(), Picture(Art.Only("body"), "Front"));
-        AnswerTouch("Gulp");
+        Keep<BinDriver, BinInventory>(capacity: 12);
+        AnswerTouch("RubberKnock");
     }
 }

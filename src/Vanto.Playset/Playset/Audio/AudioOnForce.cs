@@ -25,6 +25,7 @@ public class AudioOnForce : Component, IForceable
     }
 
     /// <summary>Plays the sound, if <see cref="AudioOnEnable.IsEnabled"/> allows it.</summary>
+    [SceneCallable]
     public void PlayAudio()
     {
         if (AudioOnEnable.IsEnabled) AudioUtil.PlayFrom(m_Audio, Moveable?.Position, m_RolloffOrigin, m_RolloffDistance);

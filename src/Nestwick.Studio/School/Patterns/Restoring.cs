@@ -1,0 +1,24 @@
+using VantoPlayset.Panning;
+using VantoPlayset.Scene.Restoring;
+using VantoPlayset.Spots.Common;
+using VantoPlayset.Time;
+
+namespace Nestwick.Studio;
+
+/// <summary>Lets the school be put back as it was after a visit to the creator.</summary>
+/// <remarks>Places, floor and air bring their own records. What is on offer, swallowed or afloat comes back through the supplies.</remarks>
+internal static class Restoring
+{
+    /// <summary>Adds the restorer and the records of view, time and panels, and numbers all records. Call it on the whole school.</summary>
+    public static Sketch Restorable(this Sketch root, Site school) =>
+        root.With<PlaysetSceneRestorer>(restorer => restorer.m_SocketBlockerMap = school.Blockers).Then(scene =>
+        {
+            foreach (var pan in All<PanController>(scene)) pan.Object.Author<RestorablePanController>();
+            foreach (var time in All<TimeStateManager>(scene)) time.Object.Author<RestorableTimeState>(it => it.TimeStateManager = time);
+            foreach (var panel in All<SlidingPanel>(scene))
+                panel.Object.Author<RestorableSlidingPanel>(it => it.m_Moveable = panel.Moveable);
+            foreach (var (index, record) in All<RestorableObject>(scene).Index()) record.Identifier = index + 1;
+        });
+
+    private static List<T> All<T>(SceneObject scene) where T : Component => scene.GetAllInChildren<T>(includeInactive: true);
+}

@@ -1,0 +1,47 @@
+using VantoPlayset.Pieces;
+using VantoPlayset.Scene;
+using VantoPlayset.Scene.Restoring;
+using VantoPlayset.Spots.Common;
+using VantoPlayset.Time;
+
+namespace Tests.School;
+
+public sealed class RestoreTests : FixtureTest
+{
+    [Fact]
+    public void View_night_panels_and_pieces_come_back_as_they_were_left()
+    {
+        Visit("NapPanel");
+        Host.Press(Pixel(0f, -300f)).DragTo(Pixel(-200f, -300f), 20).Release();
+        PutOnFloor("BlockA", -3f).Socket!.Attach(PutOnFloor("HatWizard", 0f));
+        TimeStateManager.Instance!.SetTime(TimeState.Night);
+        Host.Step(200);
+        var (restorer, view, panels, pieces) = (Root.Get<PlaysetSceneRestorer>()!, ViewX, Panels(), Stacks());
+
+        restorer.SaveState();
+        foreach (var record in Root.GetAllInChildren<RestorableRootSocket>())
+        {
+            foreach (var piece in record.Socket!.Object.GetAllInChildren<Piece>().AsEnumerable().Reverse()) PieceUtil.Stash(piece);
+        }
+
+        Host.Press(Pixel(-200f, -300f)).DragTo(Pixel(0f, -300f), 20).Release();
+        TimeStateManager.Instance.SetTime(TimeState.Day);
+        LookAt(100f);
+        Host.Step(200);
+        PlaysetSceneController.SetAudioEnabled(false);
+        restorer.RestoreState();
+        Host.Step(200);
+
+        Assert.Equal(view, ViewX, 0.01f);
+        Assert.Equal(TimeState.Night, TimeStateManager.Instance.TimeState);
+        Assert.All(panels.Zip(Panels()), pair => Assert.Equal(0f, Vector2.Distance(pair.First, pair.Second), 0.01f));
+        Assert.Equal(pieces, Stacks());
+        Assert.True(pieces.Count > 50);
+        Assert.Empty(TakeWarnings());
+    }
+
+    private List<Vector2> Panels() => Root.GetAllInChildren<SlidingPanel>().ConvertAll(panel => panel.Transform.LocalXY);
+
+    private List<string> Stacks() => [.. Root.GetAllInChildren<RestorableRootSocket>().SelectMany(record => record.Socket!.Contents)
+        .OfType<Piece>().Select(piece => $"{piece.Object.Name}+{piece.Socket!.NestedChildCount} at {piece.Transform.XY.X:0}")];
+}
