@@ -113,6 +113,8 @@ internal sealed class FriendBody
             foreach (var flag in new[] { "shoes-hides-feet", "costume-hides-feet" })
                 Watch(Flag(flag), m_Body.Limbs.Wrap($"foot-{side} unless {flag}", default, $"foot-{side}"));
             Hang($"leg-{side}", [.. Layers($"leg-{side}"), Slot($"shoe-{side}")]);
+            Hang($"arm-{side}", Layers($"arm-{side}-under"));
+            foreach (var limb in new[] { $"forearm-{side}", $"arm-{side}-over" }) BringToFront(m_Body.Limbs[limb].Object.Transform);
             Hang($"arm-{side}", Layers($"arm-{side}"));
         }
 
@@ -155,7 +157,7 @@ internal sealed class FriendBody
         ]);
         Watch("head", standIn);
         var head = m_Body.Limbs["head"].With<PolygonShape>(shape => shape.Points = Outline.Hull(Art("HeadRound")));
-        head.Object.Transform.Find("Bite")?.SiblingIndex = head.Object.Transform.ChildCount - 1;
+        BringToFront(head.Object.Transform.Find("Bite"));
 
         // Long hair lies behind the whole body, and turns with the head all the same.
         var dock = m_Body.Limbs.Dock("head");
@@ -163,6 +165,8 @@ internal sealed class FriendBody
             .Holding(Unless(Slot("hair-back", hair), "covering-hides-hair", "hood-hides-hair").At(-neck)));
         m_HairJoint.Object.Transform.SiblingIndex = m_Body.Limbs["back"].Object.Transform.SiblingIndex + 1;
     }
+
+    private static void BringToFront(Transform? thing) => thing?.SiblingIndex = (thing.Parent?.ChildCount ?? 1) - 1;
 
     /// <summary>The head of a body that has none, as the creator shows it where bodies are chosen.</summary>
     private Sketch StandIn() => Thing("Stand-in head").At(m_Face).With<Layer>().Holding(

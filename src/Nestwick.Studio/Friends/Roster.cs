@@ -1,16 +1,12 @@
-using VantoCore.Depth;
 using VantoKinlo.Pieces;
 using VantoKinlo.Playset;
 using VantoKinlo.Rigs;
 using VantoKinlo.UI;
-using VantoLayout;
-using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene;
 using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
-using VantoTouch;
 
 namespace Nestwick.Studio;
 
@@ -33,7 +29,7 @@ internal static class Roster
             .With(out KinloCharacterFactory factory, it =>
                 (it.m_BaseCharacterTemplate, it.m_RemappingCatalogs) = (wardrobe.BaseTemplate, [wardrobe.PlaysetCatalog]))
             .With(out PlaysetKinloRoster roster, it => (it.m_Members, it.m_Factory) = (list, factory))
-            .Holding(members, Arrivals(school, out var presenter));
+            .Holding(members, Arrivals(school, out var presenter), Button(school, out var button));
         school.Root.Holding(friends.With<KinloPlaysetSceneCoordinator>(it =>
         {
             var scene = school.Root.Object;
@@ -43,8 +39,14 @@ internal static class Roster
             it.m_KinloStaging = scene.GetInChildren<Staging>();
             it.m_Roster = roster;
             it.m_Presenter = presenter;
+            it.m_KinloButton = button;
         }));
     }
+
+    // Opposite the home button and just before the camera, where no toy covers it.
+    private static Sketch Button(Site school, out BouncyScalingButton button) =>
+        RoomParts.Button("ButtonRoster", "Tap", school.Camera, out button)
+            .At(SchoolLayout.Scene(574f, -654f), school.Camera.Transform.Position.Z + 2f);
 
     private static Sketch Arrivals(Site school, out PlaysetKinloPresenter presenter)
     {

@@ -31,7 +31,7 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
     ];
 
     /// <summary>A knob in place of a head, for showing clothes by themselves.</summary>
-    public PartInfo HeadPeg => Part("HeadPeg", DrawingDesk.Art.Get("dressing/HeadPeg").About(FaceAboveNeck));
+    public PartInfo HeadPeg => Part("HeadPeg", DrawingDesk.Art.Get("dressing/HeadPeg").About(FaceAboveNeck).Mesh);
 
     public Cut Head(string name)
     {
@@ -39,8 +39,8 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
         var face = head.Point("face");
         return new()
         {
-            ["head"] = Part(name, head.Without("ear-*").About(face)),
-            ["ears"] = Part($"{name}.ears", head.Only("ear-*").About(face)),
+            ["head"] = Part(name, head.Without("ear-*").About(face).Mesh),
+            ["ears"] = Part($"{name}.ears", head.Only("ear-*").About(face).Mesh),
             ["face"] = shelves.Part("Face", () =>
             {
                 var features = FaceSketch.Make(looks, out _);
@@ -52,7 +52,7 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
 
     /// <summary>A drawing that is one part.</summary>
     public Cut Whole(string name, string slot, ColorSwatchInfo? swatch = null) =>
-        new() { [slot] = Part(name, Art(name), swatch is null ? null : (Markers(name), swatch)) };
+        new() { [slot] = Part(name, Art(name).Mesh, swatch is null ? null : (Markers(name), swatch)) };
 
     /// <summary>A part for each group of a drawing, and a flag for each thing that it hides.</summary>
     /// <param name="name">The drawing.</param>
@@ -63,10 +63,8 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
     public Cut InGroups(string name, string sort, Func<string, string> slotOf, ColorSwatchInfo swatch, Rgba[]? markers = null)
     {
         var cut = new Cut();
-        foreach (var group in Art(name).All("*").Select(group => group.Without("*").About(default)))
-        {
-            if (!group.Mesh.Indices.IsEmpty) cut[slotOf(group.Name)] = Part($"{name}.{group.Name}", group, (markers ?? Markers(name), swatch));
-        }
+        foreach (var (group, mesh) in Art(name).All("*").SelectMany(Coats).Where(coat => !coat.Mesh.Indices.IsEmpty))
+            cut[slotOf(group)] = Part($"{name}.{group}", mesh, (markers ?? Markers(name), swatch));
         foreach (var hidden in Art(name).Words("hides").Where(s_Hidden.ContainsKey))
             cut[$"{sort}-hides-{s_Hidden[hidden]}"] = shelves.Part("Flag", () => Thing("Flag"));
         return cut;
@@ -75,17 +73,13 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
     /// <summary>A hat: one of the creator's own, or else one of the school's.</summary>
     public Cut Hat(string name, Type kind)
     {
-        var own = DrawingDesk.Art.Has($"creator/{name}");
-        var hat = (own ? new PieceKind(kind, 0.4f, "Cloth") { Drawing = Art(name) } : PieceKinds.Get(name) with
+        var like = DrawingDesk.Art.Has($"creator/{name}") ? null : PieceKinds.Get(name);
+        var hat = new PieceKind(kind, like?.Mass ?? 0.4f, like?.Material ?? "Cloth")
         {
-            Class = kind,
-            Drawing = PieceKinds.Get(name).Drawing,
-        }) with
-        {
+            Drawing = like?.Drawing ?? Art(name),
             Fits = [Fit.Thing, Fit.Hat, Fit.Hook],
-            IsTrashable = false,
         };
-        var mesh = own ? hat.Drawing.Mesh : Enlarged(hat.Drawing.Mesh);
+        var mesh = like is null ? hat.Drawing.Mesh : Placed(hat.Drawing.Mesh, HatScale, new(0f, -HatSink));
         var dye = (dyes.ClothMarkers(), dyes.Cloth("cocoa"));
         return new() { ["hat"] = shelves.Part(name, () => dyes.Dye(Showing(name, mesh), dye), () => dyes.Dye(Piece(hat, mesh), dye)) };
     }
@@ -104,6 +98,15 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
             .With<KinloSlot>(slot => (slot.m_Identifier, slot.m_AlignableAnchor) = (shelves.Slot("seat"), slot.Get<ButtAnchor>()));
     }
 
+    /// <summary>A group's own shapes. A sleeve paints its shade before the forearm and itself after it, so it comes in two.</summary>
+    private static IEnumerable<(string Name, TriangleMesh Mesh)> Coats(Drawing group)
+    {
+        var rig = group.AddRigTo(SceneObject.Asleep("Drawing Board").Transform);
+        if (rig.Root.Get<MeshRenderer>()?.Mesh is not { } under || rig.Find($"{group.Name}-over")?.Get<MeshRenderer>()?.Mesh is not { } over)
+            return [(group.Name, group.Without("*").About(default).Mesh)];
+        return [($"{group.Name}-under", Placed(under, 1f, group.Pivot)), (group.Name, Placed(over, 1f, group.Pivot))];
+    }
+
     private static Sketch Showing(string name, TriangleMesh mesh) => Thing(name).Now(item => MeshRenderer.AddTo(item, mesh));
 
     private static Sketch Piece(PieceKind kind, TriangleMesh mesh)
@@ -113,14 +116,11 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
         return piece.Sketch.With<PlaysetKinloBasicInitializer>();
     }
 
-    private static TriangleMesh Enlarged(TriangleMesh mesh) =>
-        new([.. mesh.Positions.ToArray().Select(corner => corner * HatScale - new Vector3(0f, HatSink, 0f))], mesh.Indices, mesh.Colors)
-        {
-            Name = $"{mesh.Name} (worn)",
-        };
+    private static TriangleMesh Placed(TriangleMesh mesh, float scale, Vector2 offset) =>
+        new([.. mesh.Positions.ToArray().Select(corner => corner * scale + offset.WithZ(0f))], mesh.Indices, mesh.Colors) { Name = mesh.Name };
 
     private Rgba[] Markers(string name) => dyes.ClothMarkers(isTurned: s_Turned.Contains(name));
 
-    private PartInfo Part(string id, Drawing drawing, (Rgba[], ColorSwatchInfo)? own = null) =>
-        shelves.Part(id, () => dyes.Dye(Showing(id, drawing.Mesh), own));
+    private PartInfo Part(string id, TriangleMesh mesh, (Rgba[], ColorSwatchInfo)? own = null) =>
+        shelves.Part(id, () => dyes.Dye(Showing(id, mesh), own));
 }

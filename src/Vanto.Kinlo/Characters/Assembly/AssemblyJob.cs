@@ -44,13 +44,13 @@ internal sealed class AssemblyJob(KinloCharacterFactory factory, string handle, 
             if (string.IsNullOrEmpty(part.Identifier))
             {
                 Log.Warning($"Existing part {part.Object.Name} has no ID; removing it", part);
-                part.Object.Destroy();
+                part.Discard();
                 continue;
             }
             if (!IsPartIncluded(part.Identifier, options)) continue;
             if (unbuilt.Find(each => each.Identifier == part.Identifier) is not { } definition)
             {
-                part.Object.Destroy();
+                part.Discard();
                 continue;
             }
             yield return RetrofitPart(part, definition);

@@ -57,6 +57,13 @@ public sealed class KinloPart : Component, IIdentifiable
     public void Retrofit(KinloPartDefinition? partDefinition, Action<KinloPart>? onRetrofitCompleted) =>
         Assemble(partDefinition, onRetrofitCompleted);
 
+    /// <summary>Destroys the part. One that never woke gets no last callback, and would keep its place among the layers for ever.</summary>
+    internal void Discard()
+    {
+        if (Layer is { } layer) layer.Parent?.DeregisterChild(layer);
+        Object.Destroy();
+    }
+
     protected override void OnCreated() => ParentSlot?.OnPartEnable(this);
 
     protected override void OnEnabled() => ParentSlot?.OnPartEnable(this);

@@ -48,7 +48,7 @@ public sealed class KinloSlot : Component, IIdentifiable
     /// <summary>Destroys whatever the slot holds, at the end of the frame.</summary>
     public void DestroyAllParts()
     {
-        foreach (var part in Object.GetAllInChildren<KinloPart>(includeInactive: true)) part.Object.Destroy();
+        foreach (var part in Object.GetAllInChildren<KinloPart>(includeInactive: true)) part.Discard();
     }
 
     /// <summary>Puts a part in front of whatever the slot holds.</summary>
