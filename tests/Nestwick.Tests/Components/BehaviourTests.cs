@@ -1,5 +1,8 @@
 using Nestwick.Rigs.Behaviours;
+using VantoCore.Depth;
 using VantoPlayset.Core;
+using VantoPlayset.Eating;
+using VantoPlayset.Effects.Rain;
 using VantoPlayset.Rigs.Behaviours;
 
 namespace Tests;
@@ -71,6 +74,25 @@ public sealed class BehaviourTests : GameTest
 
         RigBehaviour Push(int tenths) => spring.Object.Author<HandTurnBehaviour>(it =>
             (it.m_RotationSpring, it.m_Force) = (spring, tenths / 10f));
+    }
+
+    [Theory]
+    [InlineData(18, 0)]
+    [InlineData(33, 4)]
+    public void Tears_come_after_their_delay_unless_the_crying_has_ended(int frames, int drops)
+    {
+        var eye = new SceneObject("eye").Add<Layer>();
+        var pool = new SceneObject("pool").Add<RaindropPool>();
+        new SceneObject("drop", pool.Transform).Add<Raindrop>();
+        var splats = eye.Object.Author<FoodSplatDriver>(it => (it.m_Pool, it.m_Density) = (pool, 4));
+        var tears = eye.Object.Author<CryingTears>(it => (it.m_FoodSplatDriver, it.m_EyeLayer, it.m_Delay) = (splats, eye, 0.5f));
+
+        tears.Activate();
+        Host.Step(frames);
+        tears.Deactivate();
+        Host.Step(30);
+
+        Assert.Equal(drops, splats.SplatCount);
     }
 
     private static RotationSpring Spring() => new SceneObject("joint").Author<Rotatable>().Object.Author<RotationSpring>();

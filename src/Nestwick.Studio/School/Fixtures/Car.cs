@@ -16,12 +16,14 @@ internal sealed class Car : Fixture
     protected override void Make()
     {
         var reach = Room.Width / 2f - HalfLength;
+        var load = Layout.Places[0].Holds.Sum(kind => PieceKinds.Get(kind).Mass);
         var car = Layered("Car").With(out Moveable body).With(out Grabbable hold);
 
         // It is drawn facing left, and turned to face the way on which it has room.
         car.Holding(
             Shadow(),
-            Sprung(out var springs).Holding(
+            Ends(-HalfLength, HalfLength, out var ends),
+            Sprung(out var springs, load).Holding(
                 Picture(Art.Without("body", "wheel-*")).Scaled(-1f, 1f),
                 Seat(0, out _).At(PointOf(0)).Cockpit(School).Steering(),
                 Picture(Art["body"]).Scaled(-1f, 1f)),
@@ -36,7 +38,7 @@ internal sealed class Car : Fixture
                 (it.m_LeftBound, it.m_RightBound) = (SchoolLayout.Scene(-reach - Layout.X), SchoolLayout.Scene(reach - Layout.X));
                 it.m_Wheels = [back, front];
             })
-            .With<VehicleDragger>(it => (it.m_Response, it.m_PanTargets) = (0.2f, [body]))
+            .With<VehicleDragger>(it => (it.m_Response, it.m_PanTargets) = (0.2f, ends))
             .With<SnappingForce>(it => it.m_ForceClamp = 0.35f)
             .With<VehicleDriver>()
             .With<RestorableVehicle>(it => it.m_Moveable = body)

@@ -25,6 +25,7 @@ internal sealed class Plane : Fixture
         var plane = Layered("Plane").At(rail[rail.Length / 2 - 2]).With(out Moveable body).With(out Grabbable hold);
         plane.Holding(
             Layered("Undercarriage").With<Moveable>().With(out PathVehicleWheel wheel).Holding(Wheel(drawing["wheel"], out _)),
+            Ends(-144f, 145f, out var ends),
             Sprung(out var springs).Holding(
                 Picture(drawing["inside"]),
                 Seat(0, out _).At(PointOf(0)).Cockpit(School).Steering(),
@@ -44,7 +45,7 @@ internal sealed class Plane : Fixture
             })
             .With<PathVehicleDragger>(it =>
             {
-                (it.m_Response, it.m_PanTargets) = (0.2f, [body]);
+                (it.m_Response, it.m_PanTargets) = (0.2f, ends);
                 it.m_TapForce = new(TapSpeed, 0f);
             })
             .With<PathVehicleDriver>()

@@ -54,8 +54,9 @@ internal sealed class Train : Fixture
         Root.With(out PathTrainCarsSearch search, it => (it.SearchRoot, it.IsSearchCached) = (Root.Object.Transform, true))
             .With(out PathTrainBodiesProvider bodies, it => it.m_PathTrainCarsProvider = search)
             .Holding([m_Track, .. cars.Select(car => car.Sketch), m_Steps]);
-        Drive(cars, bodies);
-        m_Steps.With<VehiclePipeSpotDriver>(it => (it.m_Pipe, it.m_Moveable) = (pipe, cars[0].Body));
+        m_Steps.With(out SignalingSpotDriver frame).With<VehiclePipeSpotDriver>(it => (it.m_Pipe, it.m_Moveable) = (pipe, cars[0].Body));
+        Drive(cars, bodies, frame);
+        Follow(cars[0], search, frame);
     }
 
     private Sketch Chimney(out VehiclePipeDriver pipe, out Component[] puffing)
@@ -119,9 +120,8 @@ internal sealed class Train : Fixture
     }
 
     /// <summary>Lays the chain of what happens in a frame.</summary>
-    private void Drive(RailCar[] cars, PathTrainBodiesProvider bodies)
+    private void Drive(RailCar[] cars, PathTrainBodiesProvider bodies, SignalingSpotDriver frame)
     {
-        m_Steps.With(out SignalingSpotDriver frame).With(out PanTargetTrackerSearch tracker, it => it.IsSearchCached = true);
         m_LastStep = frame;
         foreach (var car in cars)
         {
@@ -149,10 +149,22 @@ internal sealed class Train : Fixture
             Next<PathTangentMover>(it => it.PathBodyTangent = car.Axle);
             Next<PathTangentPositionBinding>(it => (it.Tangent, it.Moveable) = (car.Axle, car.Body));
             foreach (var wheel in car.Wheels) Next<PathVelocityToRotation>(it => (it.PathBody, it.Rotatable) = (car.Axle.LeftBody, wheel));
+        }
+    }
+
+    /// <summary>Has the view keep the whole train in sight while any car is held.</summary>
+    private void Follow(RailCar engine, PathTrainCarsSearch search, SignalingSpotDriver frame)
+    {
+        var middle = (s_Joints[0] + s_Joints[1]) / 2f;
+        engine.Sketch.Holding(Ends(s_Joints[0] - middle, s_Joints[^1] - middle, out var ends));
+        m_Steps.With(out PanTargetTrackerSearch tracker, it => it.IsSearchCached = true)
+            .With(out IsPathTrainGrabbed isHeld, it => it.PathTrainCarsProvider = search);
+        foreach (var end in ends)
+        {
             m_Steps.With<ConditionalPanTarget>(it =>
             {
                 (it.m_SignalProvider, it.TrackerProvider) = (frame, tracker);
-                (it.BoolProvider, it.Moveable) = (car.Hold, car.Body);
+                (it.BoolProvider, it.Moveable) = (isHeld, end);
             });
         }
     }

@@ -14,17 +14,32 @@ internal static class Vehicles
     /// <summary>How far up or down a finger pulls a driver to take it out; sideways it drags the vehicle.</summary>
     private const float PluckDistance = 0.7f;
 
+    private const float Gravity = 0.012f;
+    private const float Stiffness = 0.45f;
+
     /// <summary>A wheel on its hub, which stands as high as the wheel's radius.</summary>
     public static Sketch Wheel(Drawing drawing, out Rotatable wheel) =>
         Picture(drawing).With(out wheel, it => it.m_LocalEndPoint = new(0f, drawing.Origin.Y));
 
-    /// <summary>The part of a vehicle that rides on springs: it sags under a driver, and ducks at a touch.</summary>
-    public static Sketch Sprung(out VehicleSuspension springs) => Layered("Sprung").With(out springs, it =>
+    /// <summary>The part of a vehicle that rides on springs: it ducks at a touch, and starts as low as its first load holds it.</summary>
+    public static Sketch Sprung(out VehicleSuspension springs, float load = 0f) => Layered("Sprung")
+        .At(0f, -load * Gravity / Stiffness)
+        .With(out springs, it =>
+        {
+            (it.m_Mass, it.m_Gravity) = (5f, Gravity);
+            (it.m_Stiffness, it.m_Damping) = (Stiffness, 0.12f);
+            it.m_LowerLimit = -0.22f;
+        });
+
+    /// <summary>Two points for the view to follow: by the middle alone, half a vehicle would be gone before it moves.</summary>
+    public static Sketch Ends(float left, float right, out Moveable[] ends)
     {
-        (it.m_Mass, it.m_Gravity) = (5f, 0.012f);
-        (it.m_Stiffness, it.m_Damping) = (0.45f, 0.12f);
-        it.m_LowerLimit = -0.22f;
-    });
+        var sketch = Thing("Ends").Holding(
+            Thing("Left").At(Pixels(left, 0f)).With(out Moveable first),
+            Thing("Right").At(Pixels(right, 0f)).With(out Moveable last));
+        ends = [first, last];
+        return sketch;
+    }
 
     /// <summary>A rectangle by which a vehicle is dragged, and which answers each touch with a sound and a push downwards.</summary>
     /// <remarks>Put it before the seat, or a finger on the vehicle's side gets the hidden half of the passenger.</remarks>
