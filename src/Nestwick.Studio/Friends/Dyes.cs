@@ -80,6 +80,11 @@ internal sealed class Dyes
         trim is null || trim == s_Partners[name] ? $"cloth.{name}" : $"cloth.{name}-{trim}",
         [.. Shades("cloth", name), .. Shades("cloth", trim ?? s_Partners[name])]);
 
+    /// <summary>The cloths, one of them first, under a costume's own names, or the creator offers it in the clothes' colour.</summary>
+    public ColorPaletteInfo Costume(string name, string first) => Palette(
+        $"costume.{name}",
+        m_Page["cloth"].Keys.Prepend(first).Distinct().Select(cloth => Swatch($"{name}.{cloth}", Shades("cloth", cloth))));
+
     /// <summary>The usual markers of a part's own colours; turned about, its trim takes the first two channels.</summary>
     public Rgba[] ClothMarkers(bool isTurned = false) =>
         isTurned ? [.. Markers("two"), .. Markers("one")] : [.. Markers("one"), .. Markers("two")];

@@ -45,7 +45,7 @@ internal sealed class Wardrobe
         m_Tailor = new(m_Shelves, Dyes, Looks);
         Voices = [.. Words("Tiny Small Bird Middle Big Deep").Select(MakeVoice)];
         (Small, Tall) = (MakeBody("BodySmall"), MakeBody("BodyTall"));
-        SlotIds = [.. Body("BodySmall").Slots];
+        SlotIds = [.. Body("BodySmall", isPiece: false).Slots];
         HeadPeg = m_Tailor.HeadPeg;
         StockHeads();
         StockBodies();
@@ -117,9 +117,10 @@ internal sealed class Wardrobe
 
     private static ColorPaletteInfo Only(ColorSwatchInfo swatch) => Dyes.Palette($"only {swatch.Identifier}", swatch);
 
-    private FriendBody Body(string name) => new(name, m_Shelves, Dyes, Looks);
+    private FriendBody Body(string name, bool isPiece) => new(name, m_Shelves, Dyes, Looks, isPiece);
 
-    private PartInfo MakeBody(string name) => m_Shelves.Part(name, () => Body(name).Plain(Voice), () => Body(name).Piece(Voice));
+    private PartInfo MakeBody(string name) =>
+        m_Shelves.Part(name, () => Body(name, isPiece: false).Plain(Voice), () => Body(name, isPiece: true).Piece(Voice));
 
     private VoiceInfo MakeVoice(string throat) => m_Shelves.Once(throat, "Voices", () => new VoiceInfo
     {
@@ -203,8 +204,8 @@ internal sealed class Wardrobe
     // A costume is drawn in its real colours. Its main one serves as marker, and begins its palette.
     private void StockCostume(string name, string color)
     {
-        var (swatch, markers) = (Dyes.Cloth(color), Dyes.Shades("cloth", color));
-        var palette = Dyes.Palette($"costume.{name}", Dyes.Cloths.Swatches!.Prepend(swatch).Distinct());
+        var (palette, markers) = (Dyes.Costume(name, color), Dyes.Shades("cloth", color));
+        var swatch = palette.Swatches![0]!;
         var hood = m_Tailor.InGroups($"Costume{name}Head", "hood", group => group.Replace("covering", "hood"), swatch, markers);
         Add(Wear.Costume, name, "costume- hood-", size =>
             new(hood.Concat(m_Tailor.InGroups($"Costume{name}{size}", "costume", group => $"costume-{group}", swatch, markers))), palette);

@@ -19,6 +19,9 @@ internal sealed record Shelf(string Card, float Left, int Rows, int Visible, boo
     /// <summary>The middle of every chest's window.</summary>
     public const float MiddleX = 244f, MiddleY = -253f;
 
+    // Once a list has left its start, so much of the card before stays in sight, to say that there is a way back.
+    private const float Peek = 54f;
+
     public static Shelf Long => new("Small", -98f, Rows: 2, Visible: 4, Scrolls: true);
 
     public static Shelf Short => new("Small", -44f, Rows: 2, Visible: 6, Scrolls: false);
@@ -30,6 +33,9 @@ internal sealed record Shelf(string Card, float Left, int Rows, int Visible, boo
 
     /// <summary>The size of the part of the window that takes fingers for this list.</summary>
     public Vector2 Reach { get; init; } = new(720f, 440f);
+
+    /// <summary>Shrinks the whole list, so that more cards fit into the window.</summary>
+    public float Zoom { get; init; } = 1f;
 
     private float TileScale { get; init; } = 1f;
 
@@ -52,11 +58,11 @@ internal sealed record Shelf(string Card, float Left, int Rows, int Visible, boo
         var (origin, middle) = (Pixels(Left, Level), Pixels(MiddleX, Level));
         var elements = Layered("Elements").With(out Moveable body).With(out Grabbable handle).Holding(
             Shown(Dressing($"Highlight{Card}")).As(out var highlight).Stencilled(WindowBit, WindowBit, 0).Sorted(1).Inactive());
-        var centre = Thing("Centre").At(middle - origin)
-            .Touchable(camera, SurfacePriority, Reach.X, Reach.Y)
+        var centre = Thing("Centre").At((middle - origin) / Zoom)
+            .Touchable(camera, SurfacePriority, Reach.X / Zoom, Reach.Y / Zoom)
             .With<TouchAreaGrabber>(grabber => grabber.m_Grabbable = handle);
 
-        return Layered("List").At(origin)
+        return Layered("List").At(origin).Scaled(Zoom)
             .With<Masker>(masker => masker.m_MaskBit = CardBit)
             .With(out list, list =>
             {
@@ -83,7 +89,7 @@ internal sealed record Shelf(string Card, float Left, int Rows, int Visible, boo
         list.m_VisibleElements = Visible;
         list.m_CellSize = Cell;
         list.m_CellPadding = new(Units(18f));
-        list.m_TetheredOffset = -Cell.X / 2f;
+        list.m_TetheredOffset = -Cell.X / 2f - Units(Peek);
         list.m_ScrollSize = new(Units(720f));
         list.m_LoadingRange = Units(468f);
         list.m_VisibilityRange = Units(486f);
