@@ -1,10 +1,15 @@
+using Nestwick;
+using Nestwick.Spots;
 using Nestwick.Studio;
+using VantoAudio;
 using VantoCore.Depth;
 using VantoPlayset.Core;
 using VantoPlayset.Flooring;
 using VantoPlayset.Panning;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
+using VantoPlayset.Spots.Water;
+using VantoPlayset.Toggles;
 using VantoTouch;
 using Xunit.Abstractions;
 
@@ -14,10 +19,12 @@ namespace Tests.School;
 public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
 {
     private const int FramesBetweenCounts = 100;
+    private const int FramesInAView = 250;
     private const int FramesBetweenRests = 2500;
 
     private readonly int m_Seed = Setting("SOAK_SEED") ?? 1;
     private readonly HashSet<Piece> m_Seen = [];
+    private readonly List<(int Pieces, int Objects, int Sounds)> m_Sizes = [];
     private List<TouchArea>? m_Covers;
     private int m_Frame;
 
@@ -33,29 +40,43 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
         var (fingers, frames) = (new RandomFingers(Host, Root, m_Seed), Setting("SOAK_FRAMES") ?? 10_000);
         var stock = PieceKinds.All.ToDictionary(kind => kind.Key, kind => Books(kind.Key, PiecesOut));
         var homes = Pieces.ToDictionary(piece => piece, piece => piece.Socketable!.Socket);
+        var (toggled, sentHome) = (new HashSet<Toggle>(), 0);
+        foreach (var toggle in Root.GetAllInChildren<Toggle>()) toggle.DidToggle += it => toggled.Add(it);
+        PieceManager.Instance!.OnStashed += _ => sentHome++;
 
         for (m_Frame = 1; m_Frame <= frames; m_Frame++)
         {
             fingers.Move();
             Host.Step();
             if (m_Frame % FramesBetweenCounts == 0) Count(stock);
+
+            // The fingers alone would spend most of their time in the same few rooms.
+            if (m_Frame % FramesInAView == 0) LookAt(Dice.Range(Bounds.m_MarginLeft - 4f, Bounds.m_MarginRight + 4f));
             if (m_Frame % FramesBetweenRests != 0) continue;
 
             fingers.Lift();
-            Host.Step();
-            Host.StepUntil(() => Root.GetInChildren<DroppedPieceDriver>()!.Socket!.IsEmpty);
             Host.Step(240);
+            for (var wait = 0; wait < 30 && !Pieces.TrueForAll(IsStill); wait++) Host.Step(60);
             Count(stock);
             Search();
-
-            // The fingers alone would spend most of their time in the same few rooms.
-            LookAt(Dice.Range(Bounds.m_MarginLeft, Bounds.m_MarginRight));
+            Measure();
         }
 
         var moved = homes.Count(home => home.Key.Socketable!.Socket != home.Value);
-        output.WriteLine($"{moved} of {homes.Count} pieces have left home, and there are {Pieces.Count} now.");
-        Check(moved > homes.Count / 4 && Pieces.Count > homes.Count, Root, "was hardly played with");
+        output.WriteLine($"{moved} of {homes.Count} pieces have moved, {sentHome} went home, {toggled.Count} toggles were worked.");
+        output.WriteLine($"Pieces, other objects, sounds: {string.Join(' ', m_Sizes.Where((_, i) => i % (1 + m_Sizes.Count / 12) == 0))}");
+        Check(moved > homes.Count / 4 && Pieces.Count > homes.Count && sentHome > 10 && toggled.Count > 10, Root, "was hardly played with");
+        Check(m_Sizes[^1].Objects < m_Sizes[m_Sizes.Count / 2].Objects * 1.1f, Root, "goes on growing");
+        Check(m_Sizes.Max(size => size.Sounds) < 40, Root, "is full of sounds that never end");
     }
+
+    // The living never hold still, nor does what floats, or rides a wheel that was switched on.
+    private static bool IsStill(Piece piece) =>
+        piece.GetInParents<CastMark>() is not null || piece.GetInParents<PondDriver>() is not null
+            || piece.GetInParents<ToggleableRotation>() is not null
+            ? piece.Socketable!.Socket!.Get<DroppedPieceDriver>() is null
+            : piece.Moveable!.Velocity.Length() < 1e-3f
+                && piece.Transform.Find("Body")!.Object.GetAll<Rotatable>().TrueForAll(body => MathF.Abs(body.AngularVelocity) < 1e-3f);
 
     private static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : null;
 
@@ -83,6 +104,8 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
                 piece, "is not finite");
         }
 
+        foreach (var piece in pieces.Where(piece => !piece.Object.ActiveInHierarchy))
+            Check(piece.Get<CastMark>() is null, piece, "was swallowed");
         m_Seen.UnionWith(pieces);
         foreach (var piece in m_Seen.Except(pieces))
             Check(piece.IsAlive() && piece.GetInParents<PiecePool>() is not null, piece, "is gone");
@@ -99,8 +122,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
         foreach (var piece in Pieces)
         {
             var socket = piece.Socketable!.Socket!;
-            Check(!piece.Grabbable!.IsGrabbed && piece.Moveable!.Velocity.Length() < 1e-3f, piece, "has not come to rest");
-            Check(piece.Object.GetAllInChildren<Rotatable>().All(part => MathF.Abs(part.AngularVelocity) < 1e-3f), piece, "trembles");
+            Check(!piece.Grabbable!.IsGrabbed && IsStill(piece), piece, "has not come to rest");
             var isSupported = socket == floor.Socket ? piece.Floorable!.CurrentFloor is not null : socket.Get<SocketSnapper>() is not null;
             Check(isSupported, piece, "floats");
             Check(piece.Transform.Position.Z > Camera.Transform.Position.Z + Camera.Near, piece, "is behind the camera");
@@ -113,13 +135,26 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
         }
     }
 
-    // Other pieces may lie in front, since they can be taken away; nothing else may.
+    private void Measure()
+    {
+        SceneObject[] trees = [Root, AudioManager.Instance!.Object];
+        var objects = trees.Sum(tree => CountObjects(tree.Transform));
+        var sounds = trees.Sum(tree => tree.GetAllInChildren<SoundSource>().Count(source => source.IsPlaying));
+        m_Sizes.Add((PiecesOut.Count, objects, sounds));
+
+        // The books already bound the pieces.
+        static int CountObjects(Transform place) => place.Object.Get<Piece>() is not null
+            ? 0
+            : 1 + Enumerable.Range(0, place.ChildCount).Sum(index => CountObjects(place.GetChild(index)));
+    }
+
+    // Other pieces may lie in front, since they can be taken away, and what slides aside; nothing else may.
     private bool IsInReach(Piece piece)
     {
         var view = ViewX;
         PutViewAt(Math.Clamp(view + piece.Transform.XY.X, Bounds.m_MarginLeft, Bounds.m_MarginRight));
-        var area = piece.Object.GetAllInChildren<TouchArea>().First(area => area.Priority >= 0);
-        var covers = (m_Covers ??= Root.GetAllInChildren<TouchArea>().FindAll(cover => cover.GetInParents<Piece>() is null))
+        var area = piece.Object.GetAllInChildren<TouchArea>().First(area => area is { Enabled: true, Priority: >= 0 });
+        var covers = (m_Covers ??= Root.GetAllInChildren<TouchArea>().FindAll(IsFixed))
             .FindAll(cover => cover.Priority > area.Priority && !cover.PassTouchesThrough);
         var steps = Enumerable.Range(-8, 17).OrderBy(Math.Abs).ToList();
         var isInReach = area.Priority == area.Get<Layer>()!.Rank && steps.SelectMany(x => steps.Select(y => new Vector2(x, y) * Pitch))
@@ -127,5 +162,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
             .Any(pixel => area.HitTest(pixel) && !covers.Exists(cover => cover.HitTest(pixel)));
         PutViewAt(view);
         return isInReach;
+
+        static bool IsFixed(TouchArea cover) => cover.GetInParents<Piece>() is null && cover.Get<SocketBlocker>() is null;
     }
 }

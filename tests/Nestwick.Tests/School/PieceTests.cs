@@ -77,8 +77,8 @@ public sealed class PieceTests : SchoolTest
     [Fact]
     public void A_finger_just_beside_a_toy_gets_it_unless_another_is_drawn_there()
     {
-        LookAt(Find("Quib"));
-        var (block, ball) = (PutOnFloor("BlockA", 3.5f), PutOnFloor("BallTennis", 4.75f));
+        LookAt(MiddleOf("lawn"));
+        var (block, ball) = (PutOnFloor("BlockA", 0f), PutOnFloor("BallTennis", 1.25f));
         var (left, right) = (ball.Transform.XY - new Vector2(0.75f, 0f), ball.Transform.XY + new Vector2(0.75f, 0f));
 
         Host.Press(PixelOf(left)).Hold(1);

@@ -1,14 +1,22 @@
+using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
+using VantoTouch;
 
 namespace Tests.School;
 
-/// <summary>Five fingers without a plan: they tap, carry, fling, stack, snatch from each other and sweep the view along.</summary>
+/// <summary>Five fingers without a plan: they tap, carry, fling, stack, snatch, work the fixtures and sweep the view along.</summary>
 internal sealed class RandomFingers(HeadlessHost host, SceneObject scene, int seed)
 {
     private readonly Random m_Dice = new(seed);
     private readonly Stroke?[] m_Strokes = new Stroke?[5];
     private readonly Camera m_Camera = Camera.Main!;
+    private readonly List<Component> m_Handles =
+    [
+        .. scene.GetAllInChildren<Collider2D>(includeInactive: true).Where(shape => shape.Get<PassiveTouchSensor>() is not null),
+        .. scene.GetAllInChildren<TouchArea>().Where(area => area.GetInParents<Piece>() is null),
+    ];
+
     private float m_Sweep = -1f;
 
     private static Vector2 Screen => new(Display.Width, Display.Height);
@@ -29,6 +37,14 @@ internal sealed class RandomFingers(HeadlessHost host, SceneObject scene, int se
         Array.Clear(m_Strokes);
     }
 
+    private static Vector2 MiddleOf(Component thing) => thing switch
+    {
+        PolygonShape hull => thing.Transform.PointToScene((hull.Points.Aggregate(Vector2.Add) / hull.Points.Length).WithZ(0f)).XY(),
+        Collider2D shape => thing.Transform.PointToScene(shape.Offset.WithZ(0f)).XY(),
+        TouchArea area => area.Bounds.Center.XY(),
+        _ => thing.Transform.XY,
+    };
+
     private bool Chance(float share) => m_Dice.NextSingle() < share;
 
     private Vector2 Anywhere(float overhang) =>
@@ -37,14 +53,16 @@ internal sealed class RandomFingers(HeadlessHost host, SceneObject scene, int se
     private Vector2 Near(IEnumerable<Component> things)
     {
         var view = new Rect(default, Screen);
-        var pixels = things.Select(thing => m_Camera.SceneToScreen(thing.Transform.Position).AsVector2()).Where(view.Contains).ToList();
+        var pixels = things.Select(thing => m_Camera.SceneToScreen(MiddleOf(thing).WithZ(0f)).AsVector2()).Where(view.Contains).ToList();
         return pixels.Count == 0 ? Anywhere(0f) : pixels[m_Dice.Next(pixels.Count)] + (Anywhere(0f) / Screen - new Vector2(0.5f)) * 50f;
     }
 
     private Stroke? Begin()
     {
-        var from = Chance(0.7f) ? Near(PieceManager.Instance!.ActivePieces.OfType<Piece>()) : Anywhere(0f);
-        var (to, frames, rest) = m_Dice.Next(10) switch
+        var isAtFixture = Chance(0.25f);
+        var pieces = PieceManager.Instance!.ActivePieces.OfType<Piece>().Where(piece => piece.Object.ActiveInHierarchy);
+        var from = isAtFixture ? Near(m_Handles) : Chance(0.8f) ? Near(pieces) : Anywhere(0f);
+        var (to, frames, rest) = (isAtFixture && Chance(0.6f) ? 0 : m_Dice.Next(10)) switch
         {
             0 => (from, 0, m_Dice.Next(4)),
             1 or 2 => (Anywhere(1f), m_Dice.Next(1, 8), 0),

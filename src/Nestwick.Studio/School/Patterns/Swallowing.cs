@@ -31,7 +31,7 @@ internal abstract class Swallowing : Fixture
                 it.m_TeeterResponse = 0.2f;
                 (it.m_Audio, it.m_Particles) = (School.Sound(sound), particles);
             });
-        Root.Holding(Shadow(), Picture(Art["inside"]), Studio.Places.Stand(place, opening), body, puff);
+        Root.Holding(Shadow(), Picture(Art["inside"]), Studio.Places.Stand(place, opening), body, Mouth(socket), puff);
         return opening;
     }
 
@@ -39,19 +39,20 @@ internal abstract class Swallowing : Fixture
     protected void Keep<TDriver, TInventory>(int capacity) where TDriver : ContainerDriver where TInventory : ContainerInventory
     {
         var supply = Layout.Supply ?? throw new ContentException($"{Root.Object.Name} in \"{Room.Name}\" has no supply.");
-        var opening = Open<TDriver>(supply.Places[0], "Gulp", takesDrops: false, out var socket);
+        var opening = Open<TDriver>(supply.Places[0], "Gulp", takesDrops: false, out _);
         var first = Studio.Places.Kinds("First pieces", supply.Gives, out var list).With(out ListPieceSpawner start, it => it.m_SKUList = list);
         Root.Holding(Layered("Kept").With(out Socket kept), first);
         opening.With<SocketScaleSpring>()
             .With<TInventory>(it => (it.m_InventorySocket, it.m_StartingInventory, it.m_InventoryCapacity) = (kept, start, capacity));
+    }
 
-        // It swallows only under a stack, and few things carry: so a mouth above puts whatever comes on top.
-        var mouth = School.Toys.Place("Mouth", Fit.Thing, Hold.Foot, out var lips).At(0f, Art["inside"].Bounds.YMax);
-        Root.Holding(mouth, Thing("Throat")
+    // Few things carry, and the opening lies deep: so a mouth above the rim puts whatever comes on top of what is there.
+    private Sketch Mouth(Socket opening) => School.Toys.Place("Mouth", Fit.Thing, Hold.Foot, out var lips)
+        .At(0f, Art["inside"].Bounds.YMax + 0.3f)
+        .Holding(Thing("Throat")
             .With(out SocketProvider from, it => it.m_Socket = lips)
-            .With(out TopmostSocketProvider top, it => it.m_StackBase = socket)
+            .With(out TopmostSocketProvider top, it => it.m_StackBase = opening)
             .With(out SignalingSocketEvent came, it => it.m_SocketProvider = from)
             .With(out SocketablePieceProvider piece, it => it.m_SocketableObjectProvider = came)
             .With<PieceSocketer>(it => (it.m_SignalProvider, it.m_PieceProvider, it.m_SocketProvider) = (came, piece, top)));
-    }
 }
