@@ -3,7 +3,7 @@ using VantoPlayset.Effects;
 
 namespace Nestwick.Studio;
 
-/// <summary>A particle effect as an author picks it: one of the <see cref="NamedEffects"/>, perhaps in other colours, sizes or times.</summary>
+/// <summary>What an author picks: one of the <see cref="NamedEffects"/>, perhaps in other colours, sizes or times.</summary>
 /// <example><code>
 /// Layered("Chest").Holding(NamedEffects.Sparkle.Make(out var sparkle).At(0f, 1f))
 ///     .With&lt;ParticlesOnForce&gt;(answer => answer.m_ParallaxParticles = sparkle)

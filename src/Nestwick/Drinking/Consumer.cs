@@ -2,7 +2,7 @@ using VantoPlayset.Sockets;
 
 namespace Nestwick.Consumption;
 
-/// <summary>Times the work of a station: a wait, then its consumers for as long as all conditions hold. It pauses with the playset.</summary>
+/// <summary>Times the work of a station: a wait, then its consumers for as long as all conditions hold.</summary>
 public sealed class Consumer : Component, ISocketDriver
 {
     [Authored] internal float m_InitialDelay;

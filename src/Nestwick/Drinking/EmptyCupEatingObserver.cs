@@ -13,7 +13,8 @@ public sealed class EmptyCupEatingObserver : Component, IEatObserver
     public void OnDidEat(IEater eater, IEdible edible)
     {
         if (edible is not IPiece { Moveable: { } drunk } full || !m_AirSocket.IsAlive()) return;
-        if (m_CupMap?.GetMapping(full.SKU) is not { } mapping || PieceManager.Instance?.GetPiece(mapping.OutputSKU) is not { } empty) return;
+        if (m_CupMap?.GetMapping(full.SKU) is not { } mapping) return;
+        if (PieceManager.Instance?.GetPiece(mapping.OutputSKU) is not { } empty) return;
         empty.Moveable?.Position = drunk.Position;
         m_AirSocket.Attach(empty);
     }

@@ -31,8 +31,8 @@ public sealed class WavingFlag : ShaderWave
     /// <summary>How it waves now.</summary>
     public FlagSettings CurrentSettings { get => new(Amplitude, Wavelength, Velocity); set => (Amplitude, Wavelength, Velocity) = value; }
 
-    public override bool IsEnabled =>
-        base.IsEnabled && Renderer?.SharedMaterial is { } cloth && cloth.HasProperty(XOffsetPropertyID) && cloth.HasProperty(ScalePropertyID);
+    public override bool IsEnabled => base.IsEnabled
+        && Renderer?.SharedMaterial is { } cloth && cloth.HasProperty(XOffsetPropertyID) && cloth.HasProperty(ScalePropertyID);
 
     /// <summary>Sets both ways of waving.</summary>
     public void Init(FlagSettings raised, FlagSettings lowered) => (m_RaisedSettings, m_LoweredSettings) = (raised, lowered);

@@ -11,6 +11,6 @@ public abstract class PaintSocketListener : SocketListener
     private string[]? m_ExcludedKinds;
 
     /// <summary>Whether paint sticks to something; it does to what is no piece.</summary>
-    public bool PieceHasValidSKU(ISocketable socketable) =>
-        socketable.Moveable?.Get<IPiece>() is not { } piece || !(m_ExcludedKinds ??= m_PieceSKUMapping?.GetInput() ?? []).Contains(piece.SKU);
+    public bool PieceHasValidSKU(ISocketable socketable) => socketable.Moveable?.Get<IPiece>() is not { } piece
+        || !(m_ExcludedKinds ??= m_PieceSKUMapping?.GetInput() ?? []).Contains(piece.SKU);
 }

@@ -18,7 +18,8 @@ public sealed class TiltBounds : Component
     public Vector2 MarginDown => new(0f, -m_MarginUp);
 
     /// <summary>How far a pan position lies beyond a limit, along with its own x; zero within the limits.</summary>
-    public Vector2 GetBleed(Vector2 point) => point.Y > MarginUp.Y ? point - MarginUp : point.Y < MarginDown.Y ? point - MarginDown : default;
+    public Vector2 GetBleed(Vector2 point) =>
+        point.Y > MarginUp.Y ? point - MarginUp : point.Y < MarginDown.Y ? point - MarginDown : default;
 
     /// <summary>The part of the bleed that is more than a finger may drag.</summary>
     public Vector2 GetOverbleed(Vector2 point) => GetBleed(point) - GetBleed(point).ClampLength(m_BleedLimit);

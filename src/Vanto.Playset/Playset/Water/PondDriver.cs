@@ -34,7 +34,8 @@ public sealed class PondDriver : PondWaveDriver
     public void UpdateSockets() => SocketDriver?.UpdateSockets();
 
     /// <summary>Whether a body is between the ends and not above the water, edges included.</summary>
-    public bool IsInWater(Moveable moveable) => moveable.Position is var at && at.X >= LeftBound && at.X <= RightBound && at.Y <= WaterHeight;
+    public bool IsInWater(Moveable moveable) =>
+        moveable.Position is var at && at.X >= LeftBound && at.X <= RightBound && at.Y <= WaterHeight;
 
     /// <summary>Takes the ends from the outermost sockets below it, and the height from the last.</summary>
     public void SetBounds()

@@ -74,7 +74,8 @@ public sealed class PondSocketDriver : Component
     public Moveable? GetMoveable(Socket socket) => m_Moveables.GetValueOrDefault(socket);
 
     /// <summary>The seconds since rubbish came into a socket; 0 if it holds none.</summary>
-    public float GetTimeSinceAttached(Socket socket) => m_SinkingSockets.TryGetValue(socket, out var then) ? FrameClock.FixedTime - then : 0f;
+    public float GetTimeSinceAttached(Socket socket) =>
+        m_SinkingSockets.TryGetValue(socket, out var then) ? FrameClock.FixedTime - then : 0f;
 
     /// <summary>Whether a socket's rubbish has floated long enough, and has dipped below the water line.</summary>
     public bool IsSinking(Socket socket) =>
@@ -87,7 +88,8 @@ public sealed class PondSocketDriver : Component
     public bool IsSunk(IPiece piece) => TopOf(piece) <= SubmergedSocket.Position.Y - m_SubmergedDepth;
 
     /// <summary>Pushes a body up or down; the water takes no pushes sideways.</summary>
-    public void PushMoveable(Moveable moveable, Vector2 force) => moveable.Velocity += new Vector2(0f, SpringMaths.Response(force.Y, m_Mass));
+    public void PushMoveable(Moveable moveable, Vector2 force) =>
+        moveable.Velocity += new Vector2(0f, SpringMaths.Response(force.Y, m_Mass));
 
     protected override void OnEnabled()
     {
