@@ -82,7 +82,7 @@ internal sealed record Effect(string Name, params string[] Drawings)
             .Holding(Thing("Template").Inactive().Holding(template));
     }
 
-    /// <summary>The bare emitter, for whoever makes and plays copies of it by itself.</summary>
+    /// <summary>A layer with the bare emitter, for those who play one and the same again and again.</summary>
     public Sketch Emitter(out ParticleEmitter emitter) => Thing(Name).With<Layer>().With(out emitter, SetUp);
 
     private void SetUp(ParticleEmitter emitter)

@@ -75,7 +75,7 @@ internal static class NamedEffects
     {
         Rate = 6f,
         Seconds = 4f,
-        Area = new(0.9f, 0.5f),
+        Area = new(1.4f, 0.5f),
         Direction = -90f,
         Spread = 0f,
         Speed = new(0.3f, 0.8f),

@@ -37,6 +37,7 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
             PlaceKind.Seat => (Fit.Any, Hold.Seat),
             PlaceKind.Hook => (Fit.Hook, Hold.Hook),
             PlaceKind.Canvas => (Fit.Canvas, Hold.Foot),
+            PlaceKind.Cup => (Fit.Cup, Hold.Foot),
             PlaceKind.Thing => (Fit.Thing, Hold.Foot),
             _ => (place.Turns.Count > 0 ? Fit.Cup : Fit.Any, Hold.Foot),
         };

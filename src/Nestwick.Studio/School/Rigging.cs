@@ -4,6 +4,7 @@ using Nestwick.Sockets;
 using VantoCore.Depth;
 using VantoPlayset.Audio;
 using VantoPlayset.Core;
+using VantoPlayset.Effects;
 using VantoPlayset.Effects.Bendy;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
@@ -100,11 +101,24 @@ internal static class Rigging
     /// <summary>Calls a method in each frame's step of the fixtures: before those of priority 0 if it is higher, else after.</summary>
     public static Sketch Stepping(this Sketch part, int priority, Action method) => part
         .With(out SignalingSpotDriver frame, it => it.m_DriverPriority = priority)
-        .With<CallOnSignal>(call =>
-        {
-            call.m_SignalProvider = frame;
-            call.m_Calls.Store(method);
-        });
+        .Calling(frame, method);
+
+    /// <summary>Calls some methods at each signal.</summary>
+    public static Sketch Calling(this Sketch part, Component signal, params Action[] methods) => part.With<CallOnSignal>(call =>
+    {
+        call.m_SignalProvider = signal;
+        foreach (var method in methods) call.m_Calls.Store(method);
+    });
+
+    /// <summary>Calls some methods in each frame's step of the fixtures, for as long as a flag holds.</summary>
+    public static Sketch CallingWhile(this Sketch part, Component flag, params Action[] methods) => part
+        .With(out SignalingSpotDriver frame)
+        .With(out SignalGate gate, it => (it.m_SignalProvider, it.m_BoolProvider) = (frame, flag))
+        .Calling(gate, methods);
+
+    /// <summary>Lets each touch that the part's sensor notices play an effect.</summary>
+    public static Sketch Scattering(this Sketch part, ParallaxParticles effect) =>
+        part.With(out ParticlesOnForce burst, it => it.m_ParallaxParticles = effect).Pushing(ForceUtil.ForceDirection.Up, 1f, burst);
 
     /// <summary>A layer that shows one of its looks, the first at the start.</summary>
     public static Sketch Looks(string name, out Toggle toggle, params Sketch[] looks) =>

@@ -17,7 +17,7 @@ public sealed class PondTests : ToyBoxTest
     public PondTests()
     {
         Box.Root.Author<SpotManager>();
-        m_Stock = Stock.In(Box, (3, "stone cork"));
+        m_Stock = Stock.In(Box, (3, "stone"), (3, "cork"));
         var raft = SceneObject.Asleep("raft").Add<Layer>().Object;
         var seat = Make.Socket("seat", default, raft.Transform).Object;
         seat.Add<Moveable>();

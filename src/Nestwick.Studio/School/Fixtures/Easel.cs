@@ -7,8 +7,6 @@ internal sealed class Easel : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art.Without("trough", "brush")), Place(0).Painting(School))
-            .Holding(Picture(Art.Only("trough", "brush"), "Front"));
-        AnswerTouch("PaintSplat", gives: false);
+        Root.Holding(Shadow(), Picture(Art.Only("easel", "sheet")), Place(0).Painting(School), PaintTrough.Make(this));
     }
 }

@@ -47,6 +47,9 @@ internal enum PlaceKind
     /// <summary>Hats and backpacks hang here.</summary>
     Hook,
 
+    /// <summary>Cups stand here.</summary>
+    Cup,
+
     /// <summary>Pictures hang here.</summary>
     Canvas,
 }
