@@ -23,11 +23,7 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
         Layered("Place").At(Pixels(place.X, place.Y)).Turned(place.Turn).Scaled(place.Scale).Holding(socket);
 
     /// <summary>A place, with whoever is at home there.</summary>
-    public Sketch Make(RoomLayout room, PlaceLayout place)
-    {
-        var sketch = Stand(place, Socket(room, place, out _));
-        return place.Turns.Count > 0 ? Turning(sketch, place.Turns) : sketch;
-    }
+    public Sketch Make(RoomLayout room, PlaceLayout place) => Stand(place, Socket(room, place, out _));
 
     /// <summary>Only the socket of a place, with whoever is at home there.</summary>
     public Sketch Socket(RoomLayout room, PlaceLayout place, out Socket socket)
@@ -39,7 +35,7 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
             PlaceKind.Canvas => (Fit.Canvas, Hold.Foot),
             PlaceKind.Cup => (Fit.Cup, Hold.Foot),
             PlaceKind.Thing => (Fit.Thing, Hold.Foot),
-            _ => (place.Turns.Count > 0 ? Fit.Cup : Fit.Any, Hold.Foot),
+            _ => (Fit.Any, Hold.Foot),
         };
         var sketch = toys.Place(place.Fits.ToString(), fit, hold, out socket).With<RestorableRootSocket>()
             .With<PruneOffscreenStack>(pruner => pruner.m_Destination = modes.AirSocket);
@@ -90,17 +86,4 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
 
     private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) =>
         Kinds(name, kinds, out var list).With(out spawner, spawner => spawner.m_SKUList = list);
-
-    private Sketch Turning(Sketch place, Dictionary<string, string> turns)
-    {
-        return place.With<SnappingForce>(force => force.m_ForceClamp = 0.05f).With<PieceSKUMap>().With<MapPieceSpawner>()
-            .Holding(Speaker("Splash3", out var pour), Speaker("Magic", out var done))
-            .With<MapPieceSpawnerDriver>(driver =>
-            {
-                (driver.m_Mass, driver.m_SpringStiffness, driver.m_SpringDamping, driver.m_Delay) = (1f, 0.1f, 0.2f, RefillSeconds);
-                (driver.m_InputAudio, driver.m_OutputAudio) = (pour, done);
-            })
-            .Holding(turns.Select(turn => Thing(turn.Key).With<PieceSKUMapping>(mapping =>
-                (mapping.m_InputSKU, mapping.m_OutputSKU) = (PieceKinds.Get(turn.Key).Key, PieceKinds.Get(turn.Value).Key))));
-    }
 }

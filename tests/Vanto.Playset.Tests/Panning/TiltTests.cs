@@ -13,7 +13,8 @@ public sealed class TiltTests : ToyBoxTest
     public TiltTests()
     {
         var bounds = Rig.Author<TiltBounds>(it => (it.m_MarginUp, it.m_BleedLimit) = (Top, 1.5f));
-        m_Tracker = Rig.Author<TiltTargetTracker>(it => (it.m_PanTargetTracker, it.m_Bounds, it.m_SafeArea) = (Box.Pan.Tracker, bounds, 0.5f));
+        m_Tracker = Rig.Author<TiltTargetTracker>(it =>
+            (it.m_PanTargetTracker, it.m_Bounds, it.m_SafeArea) = (Box.Pan.Tracker, bounds, 0.5f));
         m_Dragger = Rig.Author<TiltDragger>(it => (it.m_PanDragger, it.m_Bounds) = (Box.Pan.Dragger, bounds));
         Rig.Author<TiltGrabber>(it => it.m_PanGrabber = Box.Pan.Dragger!.Grabber);
         Rig.Author<TiltLimiter>(it => (it.m_PanLimiter, it.m_Bounds) = (Box.Pan.Limiter, bounds));

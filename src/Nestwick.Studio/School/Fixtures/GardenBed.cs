@@ -28,7 +28,10 @@ internal sealed class GardenBed : Fixture
                 .With(out PieceInventoryStorage seeds, it => it.SKUProvider = next),
             Watering.Lingering("Damp", isWet, DryingFrames, out var isDamp).With<ComponentEnabler>(it =>
                 (it.m_SignalProvider, it.Component, it.BoolProvider) = (it.Get<SignalingSpotDriver>(), m_WetSoil, isDamp)));
-        Root.Holding(m_Plots.Select(plot => Packers.Growing(plot, seeds, GrowingFrames, out _, onlyWhile: isWet)));
+
+        // Only falling water makes a plant sprout. Damp soil lets it finish, so that none stays too small for a finger.
+        Root.Holding(m_Plots.Select(plot => Packers.Growing(plot, seeds, GrowingFrames, out _, onlyWhile: isDamp)
+            .Then(growing => growing.Get<AndOperator>()!.Operands.Add(isWet))));
     }
 
     protected override void Make()

@@ -27,9 +27,6 @@ internal sealed record PlaceLayout(float X, float Y) : HomeLayout(X)
 
     /// <summary>Whether they cast a shadow.</summary>
     public bool OnGround { get; init; }
-
-    /// <summary>The kinds that become others here.</summary>
-    public Dictionary<string, string> Turns { get; init; } = [];
 }
 
 /// <summary>What a place takes, and how.</summary>
