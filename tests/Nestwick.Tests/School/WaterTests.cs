@@ -179,7 +179,7 @@ public sealed class WaterTests : FixtureTest
     [Theory]
     [InlineData("Apple", false)]
     [InlineData("ToyDuck", true)]
-    [InlineData("Teb", true)]
+    [InlineData("Wilo", true)]
     public void What_falls_into_the_pond_splashes_stirs_the_reeds_and_floats_or_sinks_and_goes_home(string kind, bool floats)
     {
         ClearAway("ToyBoat");

@@ -13,8 +13,8 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The pond: what is dropped in splashes and bobs, and what may be thrown away sinks after a while and goes home.</summary>
 internal sealed class Pond : Fixture
 {
-    /// <summary>Water is tested at a piece's middle, which is about so far above the foot that floats.</summary>
-    private const float HalfAPiece = 0.8f;
+    /// <summary>Water is tested at a piece's middle. Any lower above the line, and the tall would reach the floor first.</summary>
+    private const float CatchingHeight = 1.7f;
 
     /// <summary>With <see cref="Lift"/>, how deep a piece of mass 1 lies in the water.</summary>
     private const float Gravity = 0.003f;
@@ -37,7 +37,7 @@ internal sealed class Pond : Fixture
         Root.Holding(new[] { -180f, 0f, 180f }.Select(Ripple)).With(out PondDriver pond, it =>
         {
             (it.m_LeftBound, it.m_RightBound) = (Art.Point("socket", "left").X, Art.Point("socket", "right").X);
-            it.m_WaterHeight = WaterLine + HalfAPiece;
+            it.m_WaterHeight = WaterLine + CatchingHeight;
         });
         School.Modes.Hand.With<AttachToPond>(it => (it.m_PondDriver, it.m_PassThroughSocket) = (pond, School.Modes.AirSocket));
     }
