@@ -5,7 +5,7 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Nestwick.Benchmarks;
 
-if (SceneLoadBenchmarks.FirstLoad.TryRun(args) || KernelBenchmarks.FirstClone.TryRun(args)) return;
+if (SceneLoadBenchmarks.FirstLoad.TryRun(args) || KernelBenchmarks.FirstClone.TryRun(args) || RosterMeasure.TryRun(args)) return;
 
 // In this process, so that the benchmarks find the content and the native libraries beside the program.
 var config = DefaultConfig.Instance
