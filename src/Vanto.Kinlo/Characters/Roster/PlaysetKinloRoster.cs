@@ -13,6 +13,7 @@ public sealed class PlaysetKinloRoster : Component
     [Authored] internal PieceSKUList? m_Members;
     [Authored] internal KinloCharacterFactory? m_Factory;
     private readonly Dictionary<string, IPiece?> m_Pieces = [];
+    private int m_LastAdmittedIn = -1;
 
     /// <summary>The kind of the character in each storage slot.</summary>
     public PieceSKUList? Members => m_Members.OrNull();
@@ -62,12 +63,19 @@ public sealed class PlaysetKinloRoster : Component
     {
         var (index, definition) = result.Character;
         if (definition is null || Factory is not { } factory) AddPieceAt(null, index);
-        else factory.Assemble(definition, (_, character) => Admit(character, index));
+        else factory.Assemble(definition, (_, character) => StartRoutine(Admit(character, index)));
     }
 
-    /// <summary>Whatever is wrong with one character, the scene must not wait for it for ever.</summary>
-    private void Admit(KinloCharacter character, int index)
+    private IEnumerator Admit(KinloCharacter character, int index)
     {
+        // The root stays behind with the colours and the voice, which the pieces go on reading: it has to last as long as they do.
+        character.Transform.SetParent(Transform);
+
+        // Waking is the dearest step, and all members tend to be finished in the same frame.
+        while (m_LastAdmittedIn == FrameClock.Frame) yield return null;
+        m_LastAdmittedIn = FrameClock.Frame;
+
+        // Whatever is wrong with one character, the scene must not wait for it for ever.
         Piece? lowest = null;
         Guarded.Run(rig => lowest = InitPieces(rig, index), character);
         AddPieceAt(lowest, index);
@@ -81,8 +89,6 @@ public sealed class PlaysetKinloRoster : Component
 
     private Piece? InitPieces(KinloCharacter character, int index)
     {
-        // The root stays behind with the colours and the voice, which the pieces go on reading: it has to last as long as they do.
-        character.Transform.SetParent(Transform);
         var pieces = character.Object.GetAllInChildren<Piece>(includeInactive: true);
         foreach (var piece in pieces)
         {

@@ -26,14 +26,33 @@ public sealed class PieceManager : SceneSingleton<PieceManager>
     }
 
     /// <summary>Gives a piece back, with all that it carries, and tells whether the inventory took it.</summary>
+    /// <remarks>What it carries that the inventory does not know stays in the scene: nothing could ever fetch that back.</remarks>
     public bool StashPiece(IPiece piece)
     {
+        var guests = GuestsOn(piece);
         if (Inventory?.StashPiece(piece) is not true) return false;
         m_ActivePieces.Remove(piece);
+        foreach (var (guest, place) in guests)
+        {
+            guest.Socketable?.Socket?.Detach(guest);
+            guest.Moveable?.Position = place;
+            PieceUtil.LetFall(guest);
+        }
         OnStashed?.Invoke(piece);
         return true;
     }
 
     /// <summary>How many more pieces of a kind can be had.</summary>
     public int GetInventorySupply(string? sku) => Inventory?.GetSupply(sku) ?? 0;
+
+    /// <summary>Whether a piece is of a kind that the inventory does not know, such as a child's own character.</summary>
+    internal bool IsGuest(IPiece? piece) => piece is not null && Inventory?.Catalog.ContainsKey(piece.SKU) is false;
+
+    /// <summary>The lowest of each run of unknown pieces that a piece carries, with where it is.</summary>
+    private List<(Piece Guest, Vector2 Place)> GuestsOn(IPiece carrier) =>
+    [
+        .. (carrier.Moveable?.Object.GetAllInChildren<Piece>() ?? [])
+            .Where(each => each != carrier && IsGuest(each) && each.Socketable?.Socket is { } socket && !IsGuest(socket.GetInParents<IPiece>()))
+            .Select(guest => (guest, guest.Transform.XY)),
+    ];
 }

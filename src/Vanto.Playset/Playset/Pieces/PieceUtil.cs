@@ -11,13 +11,13 @@ public static class PieceUtil
     /// <summary>Whether the scene can hand out another piece of a kind.</summary>
     public static bool IsInStock(string? sku) => PieceManager.Instance?.GetInventorySupply(sku) > 0;
 
-    /// <summary>Gives a piece back to the inventory, and then one by one those stacked on it.</summary>
+    /// <summary>Gives a piece back to the inventory, and then one by one those stacked on it; what it does not know falls.</summary>
     public static void Stash(IPiece? piece)
     {
         while (piece is not null && PieceManager.Instance is { } manager)
         {
             var child = DetachChild(piece);
-            manager.StashPiece(piece);
+            if (!manager.StashPiece(piece) && manager.IsGuest(piece)) LetFall(piece);
             piece = child;
         }
     }
@@ -28,6 +28,12 @@ public static class PieceUtil
         if (item is IPiece piece && PieceManager.Instance?.StashPiece(piece) is true) return;
         item.Socketable?.Socket?.Detach(item);
         item.Moveable?.Object.Destroy();
+    }
+
+    /// <summary>Hands a piece that is in no socket to whoever accepts it.</summary>
+    internal static void LetFall(IPiece piece)
+    {
+        if (piece.Socketable is { Socket: null }) SocketManager.Instance?.FindAcceptingSocket(piece)?.Attach(piece);
     }
 
     /// <summary>Cuts the next piece up the stack loose and returns it.</summary>
