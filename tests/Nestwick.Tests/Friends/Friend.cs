@@ -1,6 +1,8 @@
 using Nestwick.Studio;
 using VantoKinlo;
+using VantoKinlo.Playset;
 using VantoKinlo.Storage;
+using VantoPlayset.Pieces;
 using static VantoKinlo.KinloCharacterDefinition;
 
 namespace Tests.Friends;
@@ -64,6 +66,21 @@ internal static class Friend
             KinloCharacterDefinitionUtil.MountPart(record, body.Identifier, slots[0].Part?.Identifier, slots[0].Identifier, colors);
         else KinloCharacterDefinitionUtil.UpdateDefinition(KinloCharacterDefinitionUtil.FindPart(record, body.Identifier), slots);
     }
+
+    /// <summary>The lowest piece of the friend in a slot: its wheelchair, if it has one.</summary>
+    public static Piece? Lowest(int slot) =>
+        World.FindFirst<PlaysetKinloRoster>() is { } roster ? (Piece?)roster.GetPiece(roster.GetMemberSKUAt(slot)) : null;
+
+    /// <summary>The friend itself, wherever it is.</summary>
+    public static Piece InSchool(int slot)
+    {
+        var roster = World.FindFirst<PlaysetKinloRoster>()!;
+        return roster.Transform.Root.Object.GetAllInChildren<Piece>(true).Single(piece => piece.SKU == roster.GetMemberSKUAt(slot));
+    }
+
+    /// <summary>The kinds of a stack, from the bottom up.</summary>
+    public static string StackOn(IPiece? piece) =>
+        piece is null ? "" : $"{GameTypes.Find(piece.SKU)!.Name} {StackOn(PieceUtil.GetChild(piece))}".TrimEnd();
 
     public static void Store(params KinloCharacterDefinition?[] records)
     {

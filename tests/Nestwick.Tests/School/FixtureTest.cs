@@ -7,7 +7,7 @@ using VantoPlayset.Sockets;
 namespace Tests.School;
 
 /// <summary>A test of one fixture of the real school, whose points are given as its drawing has them.</summary>
-public abstract class FixtureTest : SchoolTest
+public abstract class FixtureTest(Action? prepare = null) : SchoolTest(prepare)
 {
     /// <summary>The fixture that was last visited.</summary>
     protected SceneObject Fixture { get; private set; } = null!;

@@ -1,0 +1,113 @@
+using Nestwick.Studio;
+using Tests.School;
+using VantoKinlo.Pieces;
+using VantoKinlo.Rigs;
+using VantoKinlo.UI;
+using VantoPlayset.Core;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using VantoPlayset.Toggles;
+
+namespace Tests.Friends;
+
+public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Friend.Five))
+{
+    [Fact]
+    public void All_five_stand_on_the_floor_as_stacks_in_their_own_colours_and_no_button_shows()
+    {
+        string[] stacks =
+            ["KinloMember00 HatCat", "KinloMember01", "KinloMember02", "WheelchairSport KinloMember03 HatWizard", "KinloMember04"];
+        string[] skins = ["F7B183FF", "875440FF", "62C0A2FF", "C97C4AFF", "B79BD8FF"];
+
+        for (var slot = 0; slot < 5; slot++)
+        {
+            var lowest = Friend.Lowest(slot)!;
+            var colors = lowest.Object.GetAllInChildren<MeshRenderer>().SelectMany(WardrobeTests.ColorsOf).ToList();
+            Assert.Equal(stacks[slot], Friend.StackOn(lowest));
+            Assert.Equal("Floor", PlaceOf(lowest));
+            Assert.Contains(skins[slot], colors.Select(color => color.ToHex()));
+            Assert.DoesNotContain(colors, WardrobeTests.IsMarker);
+        }
+        Assert.True(Root.GetInChildren<BouncyScalingButton>()!.Transform.LocalScale.X < 0.01f);
+        Assert.Empty(TakeWarnings());
+    }
+
+    [Fact]
+    public void A_hat_comes_off_and_keeps_the_colour_of_the_hair_that_shows_again()
+    {
+        var friend = Friend.InSchool(0);
+        var hat = Holder(friend.Socket!)!;
+        var bun = friend.Object.GetAllInChildren<KinloPart>(true).Single(part => part.Identifier == "HairBun.hair-top").Object;
+        LookAt(friend);
+        Assert.False(bun.ActiveInHierarchy);
+
+        Carry(hat, Find("Wilo").Socket!.Position);
+
+        Assert.Same(Find("Wilo").Socket, hat.Socketable!.Socket);
+        Assert.True(bun.ActiveInHierarchy);
+        Assert.Contains("DC6A33FF", hat.Object.GetAllInChildren<MeshRenderer>().SelectMany(WardrobeTests.ColorsOf).Select(color => color.ToHex()));
+    }
+
+    [Fact]
+    public void A_friend_gets_out_of_its_wheelchair_and_one_of_the_cast_sits_down_in_it()
+    {
+        var (chair, friend, other) = (Friend.Lowest(3)!, Friend.InSchool(3), Find("Teb"));
+        LookAt(chair);
+        Carry(friend, new(-7f, 0.4f));
+        Host.Step(60);
+        other.Moveable!.Position = new(4f, 2f);
+        VantoPlayset.Stagings.PieceAttacherUtil.AttachPiece(chair.Socketable!.Socket!, other);
+        Host.Step(5);
+
+        Carry(other, chair.Socket!.Position);
+        Host.Step(60);
+
+        Assert.Equal("WheelchairSport Teb", Friend.StackOn(chair)[..19]);
+        Assert.Equal(0f, Vector2.Distance(chair.Socket.Position, other.Alignable!.GetAnchor<ButtAnchor>()!.Position), 0.05f);
+        Assert.Equal("KinloMember03 HatWizard", Friend.StackOn(friend));
+    }
+
+    [Fact]
+    public void No_place_in_the_school_swallows_a_friend_its_hat_or_its_wheelchair()
+    {
+        var (friend, chair) = (Friend.InSchool(1), Friend.Lowest(3)!);
+        var (hat, floor) = (Holder(Friend.InSchool(0).Socket!)!, chair.Socketable!.Socket!);
+        floor.Attach(Friend.InSchool(3));
+        var places = Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
+            .Where(place => place.IsEmpty && place.GetInParents<Piece>() is null).Distinct().ToList();
+        Assert.True(places.Count > 20);
+
+        // Each lies in each place for longer than any swallow takes.
+        Piece[] guests = [friend, chair, hat];
+        for (var turn = 0; turn < places.Count; turn++)
+        {
+            foreach (var (index, guest) in guests.Index()) places[(turn + index) % places.Count].Attach(guest);
+            Host.Step(150);
+            Assert.All(guests, guest =>
+                Assert.True(guest is { Object.ActiveInHierarchy: true, Socketable.Socket: not null, Transform.SceneScale.X: > 0.3f }, $"{turn}"));
+            foreach (var guest in guests) floor.Attach(guest);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_a_visitor_has_of_a_friend_stays_in_the_school_when_the_door_shuts_on_it(bool isInHand)
+    {
+        Visit("HouseDoor");
+        Part<Toggle>().ToggleNext();
+        Host.Step(60);
+        var visitor = Holder(Part<PieceSpawner>().Socket!)!;
+        var guest = isInHand ? Holder(Friend.InSchool(0).Socket!)! : Friend.InSchool(1);
+        guest.Moveable!.Position = visitor.Socket!.Position;
+        (isInHand ? Part("HandLeft").Get<Socket>()! : visitor.Socket).Attach(guest);
+
+        Part<Toggle>().ToggleNext();
+        Host.Step(120);
+
+        Assert.DoesNotContain(visitor, Pieces);
+        Assert.Contains(guest, Pieces);
+        Assert.NotNull(guest.Socketable!.Socket);
+        Assert.InRange(guest.Transform.XY.X, -4f, 4f);
+    }
+}
