@@ -78,6 +78,9 @@ internal static class Friend
         return roster.Transform.Root.Object.GetAllInChildren<Piece>(true).Single(piece => piece.SKU == roster.GetMemberSKUAt(slot));
     }
 
+    /// <summary>Whether a piece is a friend, or its hat or wheelchair.</summary>
+    public static bool Brought(Piece piece) => PlaysetKinloRoster.IsKinloSKU(piece.SKU);
+
     /// <summary>The kinds of a stack, from the bottom up.</summary>
     public static string StackOn(IPiece? piece) =>
         piece is null ? "" : $"{GameTypes.Find(piece.SKU)!.Name} {StackOn(PieceUtil.GetChild(piece))}".TrimEnd();

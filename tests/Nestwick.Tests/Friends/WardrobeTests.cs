@@ -53,7 +53,7 @@ public sealed class WardrobeTests : GameTest
     [InlineData("Hair Bun", "HairBun.hair-top HeadRound.ears", "")]
     [InlineData("Hair Bob", "HairBob.hair-back", "HeadRound.ears")]
     [InlineData("Hair Bun, Hat Crown", "HatCrown HairBun.hair-front", "HairBun.hair-top")]
-    [InlineData("Hair Braids, Covering Turban", "HeadRound.ears", "HairBraids.hair-back HairBraids.hair-front")]
+    [InlineData("Hair Waves, Covering Turban", "HeadRound", "HairWaves.hair-back HairWaves.hair-front")]
     [InlineData("Hair Bun, Covering Turban, Hat Crown, Costume MushroomHood", "HairBun.hair-front", "HatCrown CoveringTurban.covering-front")]
     [InlineData("Clothing Coat, Costume Bee", "CostumeBeeSmall.body", "ClothingCoatSmall.body ClothingCoatSmall.neck HeadRound.ears")]
     [InlineData("Costume Bee, Clothing Coat", "ClothingCoatSmall.body CostumeBeeHead.covering-front", "CostumeBeeSmall.body")]

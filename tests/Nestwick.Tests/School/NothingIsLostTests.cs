@@ -1,6 +1,7 @@
 using Nestwick;
 using Nestwick.Spots;
 using Nestwick.Studio;
+using Tests.Friends;
 using VantoAudio;
 using VantoCore.Depth;
 using VantoPlayset.Core;
@@ -16,7 +17,7 @@ using Xunit.Abstractions;
 namespace Tests.School;
 
 /// <summary>For a longer run or another seed: <c>SOAK_FRAMES=100000 SOAK_SEED=7 dotnet test --filter NothingIsLost</c>.</summary>
-public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
+public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(() => Friend.Store(Friend.Five))
 {
     private const int FramesBetweenCounts = 100;
     private const int FramesInAView = 250;
@@ -64,6 +65,8 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
 
         var moved = homes.Count(home => home.Key.Socketable!.Socket != home.Value);
         output.WriteLine($"{moved} of {homes.Count} pieces have moved, {sentHome} went home, {toggled.Count} toggles were worked.");
+        var friends = homes.Count(home => Friend.Brought(home.Key) && home.Key.Socketable!.Socket != home.Value);
+        output.WriteLine($"{friends} of the friends, their hats and their wheelchair are elsewhere.");
         output.WriteLine($"Pieces, other objects, sounds: {string.Join(' ', m_Sizes.Where((_, i) => i % (1 + m_Sizes.Count / 12) == 0))}");
         Check(moved > homes.Count / 4 && Pieces.Count > homes.Count && sentHome > 10 && toggled.Count > 10, Root, "was hardly played with");
         Check(m_Sizes[^1].Objects < m_Sizes[m_Sizes.Count / 2].Objects * 1.1f, Root, "goes on growing");
@@ -105,12 +108,13 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest
         }
 
         foreach (var piece in pieces.Where(piece => !piece.Object.ActiveInHierarchy))
-            Check(piece.Get<CastMark>() is null, piece, "was swallowed");
+            Check(piece.Get<CastMark>() is null && !Friend.Brought(piece), piece, "was swallowed");
         m_Seen.UnionWith(pieces);
         foreach (var piece in m_Seen.Except(pieces))
-            Check(piece.IsAlive() && piece.GetInParents<PiecePool>() is not null, piece, "is gone");
+            Check(piece.IsAlive() && piece.GetInParents<PiecePool>() is not null && !Friend.Brought(piece), piece, "is gone");
         foreach (var (kind, total) in stock) Check(Books(kind, pieces) == total, kind, "does not balance with its supply");
-        Check(PieceManager.Instance!.ActivePieces.SetEquals(pieces), Root, "has other pieces than were handed out");
+        var handedOut = pieces.Where(piece => !Friend.Brought(piece));
+        Check(PieceManager.Instance!.ActivePieces.SetEquals(handedOut), Root, "has other pieces than were handed out");
     }
 
     // What holds once the fingers are off and all has come to rest.
