@@ -11,6 +11,7 @@ internal sealed class RandomFingers(HeadlessHost host, SceneObject scene, int se
     private readonly Random m_Dice = new(seed);
     private readonly Stroke?[] m_Strokes = new Stroke?[5];
     private readonly Camera m_Camera = Camera.Main!;
+    private readonly List<Piece> m_Guests = scene.GetAllInChildren<Piece>().FindAll(Friends.Friend.Brought);
     private readonly List<Component> m_Handles =
     [
         .. scene.GetAllInChildren<Collider2D>(includeInactive: true).Where(shape => shape.Get<PassiveTouchSensor>() is not null),
@@ -60,7 +61,7 @@ internal sealed class RandomFingers(HeadlessHost host, SceneObject scene, int se
     private Stroke? Begin()
     {
         var isAtFixture = Chance(0.25f);
-        var pieces = PieceManager.Instance!.ActivePieces.OfType<Piece>().Where(piece => piece.Object.ActiveInHierarchy);
+        var pieces = PieceManager.Instance!.ActivePieces.OfType<Piece>().Concat(m_Guests).Where(piece => piece.Object.ActiveInHierarchy);
         var from = isAtFixture ? Near(m_Handles) : Chance(0.8f) ? Near(pieces) : Anywhere(0f);
         var (to, frames, rest) = (isAtFixture && Chance(0.6f) ? 0 : m_Dice.Next(10)) switch
         {
