@@ -26,6 +26,9 @@ public sealed class HeadlessHost : Host
     /// <inheritdoc/>
     public override bool IsFullScreen { get; set; }
 
+    /// <summary>A clipboard of the run's own.</summary>
+    public override string Clipboard { get; set; } = "";
+
     /// <summary>Whether frames are really drawn, as a window's are; otherwise they only find out what the cameras see.</summary>
     public bool DrawsEveryFrame { get; set; }
 
@@ -66,7 +69,17 @@ public sealed class HeadlessHost : Host
     }
 
     /// <summary>Strikes a key; the next frame sees it.</summary>
-    public void Press(KeyboardKey key) => Input.ReportKeyDown(key);
+    public void Press(KeyboardKey key)
+    {
+        Input.ReportKeyDown(key);
+        if (Enum.TryParse<EditKey>(key == KeyboardKey.KeypadEnter ? nameof(EditKey.Return) : $"{key}", out var edit)) Type(edit);
+    }
+
+    /// <summary>Types letters; the next frame sees them, if anything is being typed into.</summary>
+    public void Type(string letters) => Typing.Report(new(EditKey.Text, Text: letters));
+
+    /// <summary>Strikes a key that only whatever is being typed into hears of; the next frame sees it.</summary>
+    public void Type(EditKey key, bool shift = false, bool far = false) => Typing.Report(new(key, shift, far));
 
     /// <summary>Gives the view another size, as a resized window would.</summary>
     public void Resize(int width, int height, float dpi = 96f, Rect? safeArea = null) => Display.Set(width, height, dpi, safeArea);

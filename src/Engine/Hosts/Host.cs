@@ -24,6 +24,9 @@ public abstract class Host : IDisposable
     /// <summary>Whether the game covers the whole screen.</summary>
     public abstract bool IsFullScreen { get; set; }
 
+    /// <summary>The text that was last copied, here or in another program; empty if there is none.</summary>
+    public abstract string Clipboard { get; set; }
+
     /// <summary>Whether the run keeps away from the player's files, browser and network, as tests and the studio do.</summary>
     internal static bool IsSandboxed => Current is null or HeadlessHost;
 
@@ -50,6 +53,12 @@ public abstract class Host : IDisposable
 
     /// <summary>Shows the frame, once its updates are done and what they destroyed is gone.</summary>
     internal abstract void Present();
+
+    /// <summary>Starts the system's input method for a kind of text, or stops it for none.</summary>
+    internal virtual void ExpectTyping(TypingKind? kind) { }
+
+    /// <inheritdoc cref="Typing.PlaceCaret"/>
+    internal virtual void PlaceCaret(Rect pixels) { }
 
     /// <summary>Gives back devices and windows, after the last callback of the run.</summary>
     private protected virtual void Release() { }

@@ -29,6 +29,8 @@ public static class Input
     internal static void Read()
     {
         s_Pointers.Value.Read();
+        Typing.Read();
+        if (Typing.Owner is not null) s_Keys.Value.Pending &= ~(1 << (int)KeyboardKey.Escape);
         s_Keys.Value = (0, s_Keys.Value.Pending);
     }
 }

@@ -39,7 +39,9 @@ public abstract class CanvasControl : CanvasPart, IPressHandler
 
     void IPressHandler.OnPointerDown(PointerEvent pointer)
     {
-        if (AcceptsInput) Hold(pointer.Id);
+        if (!AcceptsInput) return;
+        Hold(pointer.Id);
+        OnPressed(pointer);
     }
 
     void IPressHandler.OnPointerCrossed(PointerEvent pointer, bool isOver)
@@ -53,6 +55,9 @@ public abstract class CanvasControl : CanvasPart, IPressHandler
         Hold(null);
         if (isClick && AcceptsInput) OnClicked();
     }
+
+    /// <summary>Runs when a finger comes down on the control.</summary>
+    protected virtual void OnPressed(PointerEvent pointer) { }
 
     /// <summary>Runs when a finger lets go over the control that it came down on.</summary>
     protected abstract void OnClicked();

@@ -7,7 +7,7 @@ internal sealed class CanvasPress
 
     private PointerEvent m_Event;
     private IPressHandler? m_Pressed;
-    private IDragHandler? m_Draggable;
+    private Component? m_Draggable;
     private bool m_IsOver;
     private bool m_IsDragging;
 
@@ -18,8 +18,9 @@ internal sealed class CanvasPress
     {
         (PointerId, m_IsOver, m_IsDragging) = (pointer.Id, true, false);
         m_Event = new(pointer.Id, pointer.Position, pointer.Position, default);
-        (m_Pressed, m_Draggable) = (HandlerOf<IPressHandler>(hit), HandlerOf<IDragHandler>(hit));
+        (m_Pressed, m_Draggable) = (HandlerOf<IPressHandler>(hit), HandlerOf<IDragHandler>(hit) as Component);
         m_Pressed?.OnPointerDown(m_Event);
+        Tell(m_Draggable, static (handler, pointer) => handler.OnDragPossible(pointer));
     }
 
     public void Follow(Pointer pointer)
@@ -43,7 +44,7 @@ internal sealed class CanvasPress
         var dragged = m_IsDragging ? m_Draggable : null;
         (PointerId, m_Draggable, m_IsDragging) = (null, null, false);
         Release(mayClick && m_IsOver);
-        dragged.OrNull()?.OnDragEnded(m_Event);
+        Tell(dragged, static (handler, pointer) => handler.OnDragEnded(pointer));
     }
 
     private static T? HandlerOf<T>(SceneObject? hit) where T : class
@@ -61,16 +62,26 @@ internal sealed class CanvasPress
 
     private void Drag()
     {
-        if (m_Draggable is not Component { IsOn: true } owner) return;
+        if (m_Draggable is not { IsOn: true } owner) return;
         if (!m_IsDragging)
         {
             if (Vector2.Distance(m_Event.Position, m_Event.Start) < DragInches * Display.Dpi) return;
             m_IsDragging = true;
             if (m_Pressed is Component pressed && pressed.Object != owner.Object) Release(isClick: false);
-            m_Draggable?.OnDragBegan(m_Event);
+            Tell(owner, static (handler, pointer) => handler.OnDragBegan(pointer));
         }
 
-        m_Draggable?.OnDragged(m_Event);
+        Tell(m_Draggable, static (handler, pointer) => handler.OnDragged(pointer));
+    }
+
+    /// <summary>Tells the handler that took the drag, and the enabled ones beside it.</summary>
+    private void Tell(Component? first, Action<IDragHandler, PointerEvent> tell)
+    {
+        for (var i = 0; first.IsAlive() && i < first.Object.Components.Length; i++)
+        {
+            var component = first.Object.Components[i];
+            if (component is IDragHandler handler && (component.IsOn || component == first)) tell(handler, m_Event);
+        }
     }
 
     private void Cross(Pointer pointer)

@@ -22,6 +22,9 @@ public sealed partial class CanvasText : ILayoutSource
     /// <summary>The lines as they are shown; none for an empty text.</summary>
     public ReadOnlySpan<TextLine> Lines => Shown.Lines;
 
+    /// <summary>How far the lines are drawn from their place, as an input field scrolls them.</summary>
+    internal Vector2 Shift { get; set; }
+
     private TextRequest Request => new(
         Text, SystemFonts.Language, Font, Math.Max(m_BestFit ? m_MaxFontSize : m_FontSize, 1), m_Weight == TextWeight.Bold,
         Color with { A = 1f }, m_Alignment.ToShares().X, m_LineSpacing, m_IsRich);
@@ -69,12 +72,20 @@ public sealed partial class CanvasText : ILayoutSource
         }
     }
 
+    /// <summary>The line-high box without width before a character, in the object's space.</summary>
+    internal Rect CaretAt(int place)
+    {
+        var (corner, box) = (CornerOf(Shown), Shown.CaretAt(place));
+        return box with { X = corner.X + box.X, Y = corner.Y - box.YMax };
+    }
+
+    /// <summary>The place between characters that is nearest to a point of the object's space.</summary>
+    internal int PlaceNear(Vector2 point) => Shown.PlaceNear((point - CornerOf(Shown)) * new Vector2(1f, -1f));
+
     internal override void Draw(in CanvasBranch branch)
     {
         if (Shown is not { Lines: [_, ..] } setting) return;
-        var rect = Area.KnownRect;
-        var corner = rect.Min + (rect.Size - setting.Size) * m_Alignment.ToShares() + new Vector2(0f, setting.Size.Y);
-        (m_Picture ??= new()).Draw(setting, corner, Transform.LocalToScene, TintAt(Color.A * branch.Alpha), branch);
+        (m_Picture ??= new()).Draw(setting, CornerOf(setting), Transform.LocalToScene, TintAt(Color.A * branch.Alpha), branch);
     }
 
     /// <summary>A text is drawn as a picture, and has no triangles for effects to work on.</summary>
@@ -85,6 +96,9 @@ public sealed partial class CanvasText : ILayoutSource
         base.OnDestroyed();
         m_Picture?.Release();
     }
+
+    private Vector2 CornerOf(TextSetting setting) =>
+        Area.KnownRect.Min + (Area.KnownRect.Size - setting.Size) * m_Alignment.ToShares() + new Vector2(0f, setting.Size.Y) + Shift;
 
     private TextSetting SetIn(in TextRequest request, Vector2 box) => m_BestFit
         ? TextSetting.BestFit(request, Maths.Clamp(m_MinFontSize, 1, (int)request.Size), (int)request.Size, box, m_Wraps)

@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed partial class CanvasText : CanvasGraphic
 {
+    /// <summary>An invisible character. At the end of a text it makes an empty last line count, as it must for a caret.</summary>
+    public const string LineKeeper = "\u200B";
+
     [Authored] private string? m_Text;
     [Authored] private TextFont? m_Font;
     [Authored] private int m_FontSize = 24;

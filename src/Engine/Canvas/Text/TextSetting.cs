@@ -86,6 +86,36 @@ internal sealed class TextSetting
         BestFit(request, 10, 12, new(30f, 60f), wraps: true).Paint(new(32, 32), default, 1f);
     }
 
+    /// <summary>Whether any installed font has a character.</summary>
+    public static bool CanWrite(char character)
+    {
+        lock (Gate) return Rune.TryCreate(character, out var rune) && FontChain.Of([], SystemFonts.Language, false).FaceOf(rune) is not null;
+    }
+
+    /// <summary>The line-high box without width before a character, from the upper left corner with y down.</summary>
+    public Rect CaretAt(int place)
+    {
+        if (Lines.Length == 0) return new(0f, 0f, 0f, FontSize);
+        lock (Gate)
+        {
+            var caret = m_Block.GetCaretInfo(new(Math.Min(m_Block.CharacterToCodePointIndex(place), m_Block.Length - 1)));
+            var line = m_Block.Lines[Math.Max(caret.LineIndex, 0)];
+            return new(caret.CaretXCoord - m_Left, line.YCoord, 0f, line.Height);
+        }
+    }
+
+    /// <summary>The place between characters that is nearest to a point; beyond the end of a line, the last place in that line.</summary>
+    public int PlaceNear(Vector2 point)
+    {
+        if (Lines.Length == 0) return 0;
+        lock (Gate)
+        {
+            var hit = m_Block.HitTest(point.X + m_Left, point.Y);
+            var last = m_Block.Lines[Math.Max(hit.ClosestLine, 0)].End - 1;
+            return m_Block.CodePointToCharacterIndex(Math.Clamp(hit.ClosestCodePointIndex, 0, last));
+        }
+    }
+
     /// <summary>Paints into a clear texture, with the upper left corner of <see cref="Size"/> some pixels in from its own.</summary>
     public unsafe void Paint(Texture texture, Vector2 inset, float pixelsPerUnit)
     {

@@ -36,6 +36,7 @@ public sealed unsafe partial class WindowHost
 
     private void Handle(in SDL_Event e)
     {
+        WindowKeyboard.Hear(e);
         switch (e.Type)
         {
             case SDL_EVENT_FINGER_DOWN: ReportFinger(e.tfinger, PointerPhase.Began); break;
@@ -49,7 +50,7 @@ public sealed unsafe partial class WindowHost
 
             case SDL_EVENT_KEY_DOWN when !e.key.repeat:
                 if (e.key.scancode == SDL_SCANCODE_F11) IsFullScreen = !IsFullScreen;
-                else if (e.key.scancode == SDL_SCANCODE_ESCAPE && IsFullScreen) IsFullScreen = false;
+                else if (e.key.scancode == SDL_SCANCODE_ESCAPE && IsFullScreen && Typing.Owner is null) IsFullScreen = false;
                 else if (KeyOf(e.key.scancode) is { } key) Input.ReportKeyDown(key);
                 break;
 

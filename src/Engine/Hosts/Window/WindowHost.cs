@@ -47,6 +47,9 @@ public sealed unsafe partial class WindowHost : Host
         set => SDL_SetWindowFullscreen(m_Window, value);
     }
 
+    /// <inheritdoc/>
+    public override string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+
     /// <summary>The colour around the view, in a window of another shape.</summary>
     public Rgba BarColor { get; set; } = Rgba.Black;
 
@@ -122,6 +125,10 @@ public sealed unsafe partial class WindowHost : Host
         m_Graphics.Device.Show(Painter.Screen, m_View.Window, m_View.View, BarColor);
         SDL_GL_SwapWindow(m_Window);
     }
+
+    internal override void ExpectTyping(TypingKind? kind) => WindowKeyboard.Expect(m_Window, kind);
+
+    internal override void PlaceCaret(Rect pixels) => WindowKeyboard.PlaceCaret(m_Window, m_View.ToPoints(pixels));
 
     private protected override void Release()
     {

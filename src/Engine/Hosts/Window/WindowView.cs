@@ -27,4 +27,11 @@ internal readonly record struct WindowView(PixelArea Window, Vector2 Points)
 
     /// <summary>The pixel of the view under the mouse.</summary>
     public Vector2 AtPoint(float x, float y) => AtShare(x / Points.X, y / Points.Y);
+
+    /// <summary>Pixels of the view in the units of mouse events, from the top left of the window.</summary>
+    public Rect ToPoints(Rect pixels)
+    {
+        var (corner, scale) = (View.ToRect().Min, Points / Window.ToRect().Size);
+        return new(new Vector2(corner.X + pixels.X, Window.Height - corner.Y - pixels.YMax) * scale, pixels.Size * scale);
+    }
 }
