@@ -110,6 +110,8 @@ public sealed class StepTests : EditingTest
         var heard = new List<string>();
 
         provider.GetOutfitOption(0, (_, tile) => heard.Add($"{PartsOf(tile)} {tile!.Get<KinloCharacter>()!.Properties!["skin"]}"));
+        Host.Step();
+        Assert.Empty(heard);
         Creator.CharacterDefinition.Properties!["skin"] = "blue";
         provider.UpdateOutfitOptions(Creator.CharacterPreview!, Creator.CharacterDefinition, index => heard.Add($"updated {index}"));
         Settle();
@@ -143,7 +145,7 @@ public sealed class StepTests : EditingTest
         m_View.Show(false);
         Assert.Equal(["clear wheel", "clear", "list -- -1", "wheel 3 0", "turn -1", "select -1"], m_View.Notes);
 
-        Assert.Equal(("Small Dress", "cream"), After(() => m_View.Pick(1)));
+        Assert.Equal(("Small Dress", "red"), After(() => m_View.Pick(1)));
         Assert.Equal(("Small Dress", "blue"), After(() => m_View.PickColor(1)));
         Assert.Equal(("Small Shirt", "blue"), After(() => m_View.Pick(0)));
     }

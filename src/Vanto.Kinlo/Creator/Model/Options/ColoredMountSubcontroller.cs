@@ -49,7 +49,7 @@ public sealed class ColoredMountSubcontroller : ColoredSubcontroller
         definition.ChangeMount(characterPart, seat?.Part?.Identifier, seat?.Identifier, seat?.Part?.Properties);
     }
 
-    private protected override string NameOfTile(string name, int index) => $"{name}#{index}";
+    private protected override string SuffixOfTile(int index) => $"#{index}";
 
     private protected override void SetControlsToSelected()
     {

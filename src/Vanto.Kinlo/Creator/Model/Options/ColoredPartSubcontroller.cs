@@ -10,6 +10,8 @@ public sealed class ColoredPartSubcontroller : ColoredSubcontroller
     /// <summary>The character wears none of the outfits and ought to: the style and the colour to put on.</summary>
     public event Action<ColoredPartSubcontroller, int, int>? NoMatchingOutfitFound;
 
+    private protected override Rgba FallbackColor => m_ForceSelection ? Rgba.White : base.FallbackColor;
+
     /// <summary>Renews the selection of a view that comes back with its options as they were.</summary>
     public void OnLoadedViewWillEnable()
     {
@@ -30,7 +32,7 @@ public sealed class ColoredPartSubcontroller : ColoredSubcontroller
         if (AllOutfits.Where(outfit => LooksWorn(outfit, worn)).MinBy(Score) is { } match) return match;
         if (!applyIfInvalid || AllOutfits.MinBy(Score) is not { } nearest) return null;
 
-        var fallback = GetBestOutfit(nearest.OutfitCollectionIndex, Rgba.White)!;
+        var fallback = GetBestOutfit(nearest.OutfitCollectionIndex, FallbackColor)!;
         NoMatchingOutfitFound?.Invoke(this, fallback.OutfitCollectionIndex, fallback.OutfitIndex);
         return fallback;
 

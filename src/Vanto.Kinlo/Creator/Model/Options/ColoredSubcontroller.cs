@@ -35,7 +35,10 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
 
     private protected IEnumerable<OutfitData> AllOutfits => AllCurrentRigOptions.SelectMany(static option => option.OutfitDatas);
 
-    private Rgba SelectedOutfitDataColor => SelectedOutfitData?.Color ?? Rgba.White;
+    /// <summary>The colour of tiles and picks while nothing is selected: the first, which the wheel shows then.</summary>
+    private protected virtual Rgba FallbackColor => OutfitWithColorIndex(0)?.Color ?? Rgba.White;
+
+    private Rgba SelectedOutfitDataColor => SelectedOutfitData?.Color ?? FallbackColor;
 
     private OutfitCollectionData? SelectedOption => AllCurrentRigOptions.ElementAtOrDefault(SelectedOutfitData?.OutfitCollectionIndex ?? 0);
 
@@ -95,13 +98,12 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
 
     public override void OnViewDidRequestOutfitOption(int index, OptionCompletion? completed)
     {
-        if (AllCurrentRigOptions.ElementAtOrDefault(index) is not { } option || Workshop.CopyProcessedPreview() is not { } tile)
+        if (AllCurrentRigOptions.ElementAtOrDefault(index) is not { } option || Workshop.ProcessedPreview is null)
         {
             completed?.Invoke(index, null);
             return;
         }
-        tile.Name = NameOfTile(tile.Name, index);
-        option.IconData = Workshop.Begin(index, tile, completed);
+        option.IconData = Workshop.Begin(index, completed, SuffixOfTile(index));
         option.IconData.Retrofit(CreateOptionDefinition(option));
     }
 
@@ -121,7 +123,7 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
     /// <summary>Changes the record of a tile so that it shows an outfit.</summary>
     private protected abstract void PutOn(KinloCharacterDefinition definition, KinloPartDefinition characterPart, OutfitData outfit);
 
-    private protected virtual string NameOfTile(string name, int index) => name;
+    private protected virtual string SuffixOfTile(int index) => "";
 
     private protected virtual void SetControlsToSelected()
     {

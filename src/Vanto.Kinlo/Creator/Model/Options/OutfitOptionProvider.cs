@@ -59,10 +59,9 @@ public sealed class OutfitOptionProvider : Component
         var picture = (m_Impersonators ??= Object.GetAll<IOutfitOptionImpersonator>())
             .Select(impersonator => impersonator.OrNull()?.GetImpersonator(rigPart?.Identifier, outfit))
             .FirstOrDefault(static found => found is not null);
-        picture?.SetActive(false);
-        var thumbnail = m_OutfitDataMap[index] = Workshop.Begin(index, picture ?? Workshop.CopyProcessedPreview()!, completed);
+        var thumbnail = m_OutfitDataMap[index] = Workshop.Begin(index, completed);
         if (picture is null) thumbnail.Retrofit(definition);
-        else thumbnail.Deliver();
+        else thumbnail.Impersonate(picture);
     }
 
     /// <summary>Lets later tiles start from a new preview, and gives its properties to those that exist.</summary>

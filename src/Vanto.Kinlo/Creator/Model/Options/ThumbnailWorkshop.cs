@@ -12,9 +12,14 @@ namespace VantoKinlo.Creator.Providers;
 /// <param name="creator">The editing service.</param>
 internal sealed class ThumbnailWorkshop(Component builder, ICharacterCreator creator)
 {
+    /// <summary>A tile takes about a millisecond, and a list asks for all that are in sight at once.</summary>
+    private const int FittingsPerFrame = 2;
+
     private readonly List<ICreatorPreviewProcessor> m_PreviewProcessors = builder.Object.GetAll<ICreatorPreviewProcessor>();
     private readonly List<ICreatorOptionPostProcessor> m_OptionPostProcessors = builder.Object.GetAll<ICreatorOptionPostProcessor>();
     private readonly List<OptionThumbnail> m_Thumbnails = [];
+    private readonly Queue<OptionThumbnail> m_Waiting = [];
+    private Routine? m_Fittings;
 
     public ICharacterCreator Creator => creator;
 
@@ -46,12 +51,19 @@ internal sealed class ThumbnailWorkshop(Component builder, ICharacterCreator cre
         foreach (var processor in m_OptionPostProcessors) processor.OrNull()?.PostProcessCharacterOption(character);
     }
 
-    /// <summary>Takes charge of an object that is to become the tile for a request.</summary>
-    public OptionThumbnail Begin(int index, SceneObject tile, OptionCompletion? completed)
+    /// <summary>Takes charge of a request.</summary>
+    public OptionThumbnail Begin(int index, OptionCompletion? completed, string suffix = "")
     {
-        var thumbnail = new OptionThumbnail(this, index, tile.GetOrAdd<KinloCharacter>(), completed);
+        var thumbnail = new OptionThumbnail(this, index, completed) { Suffix = suffix };
         m_Thumbnails.Add(thumbnail);
         return thumbnail;
+    }
+
+    /// <summary>Lets a tile wait for its turn. One that waits already keeps its place, so a spinning wheel starves none.</summary>
+    public void Enqueue(OptionThumbnail thumbnail)
+    {
+        if (!m_Waiting.Contains(thumbnail)) m_Waiting.Enqueue(thumbnail);
+        if (m_Fittings is not { IsDone: false }) m_Fittings = builder.StartRoutine(FitInTurn());
     }
 
     /// <summary>Stops all work and destroys all tiles, also those that a second request has replaced.</summary>
@@ -59,8 +71,18 @@ internal sealed class ThumbnailWorkshop(Component builder, ICharacterCreator cre
     {
         var thumbnails = m_Thumbnails.ToArray();
         m_Thumbnails.Clear();
+        m_Waiting.Clear();
         foreach (var thumbnail in thumbnails) thumbnail.Discard();
         DestroyProcessedPreview();
+    }
+
+    private IEnumerator FitInTurn()
+    {
+        while (m_Waiting.Count > 0)
+        {
+            yield return null;
+            for (var i = 0; i < FittingsPerFrame && m_Waiting.TryDequeue(out var next); i++) next.StartFitting();
+        }
     }
 
     private void DestroyProcessedPreview()
