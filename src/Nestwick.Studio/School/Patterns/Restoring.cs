@@ -1,12 +1,14 @@
 using VantoPlayset.Panning;
 using VantoPlayset.Scene.Restoring;
+using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Common;
+using VantoPlayset.Spots.Water;
 using VantoPlayset.Time;
 
 namespace Nestwick.Studio;
 
 /// <summary>Lets the school be put back as it was after a visit to the creator.</summary>
-/// <remarks>Places, floor and air bring their own records. What is on offer, swallowed or afloat comes back through the supplies.</remarks>
+/// <remarks>Places, floor and air bring their own records. What is on offer or swallowed comes back through the supplies.</remarks>
 internal static class Restoring
 {
     /// <summary>Adds the restorer and the records of view, time and panels, and numbers all records. Call it on the whole school.</summary>
@@ -17,6 +19,10 @@ internal static class Restoring
             foreach (var time in All<TimeStateManager>(scene)) time.Object.Author<RestorableTimeState>(it => it.TimeStateManager = time);
             foreach (var panel in All<SlidingPanel>(scene))
                 panel.Object.Author<RestorableSlidingPanel>(it => it.m_Moveable = panel.Moveable);
+
+            // A second finger may be holding somebody at the tap, and no supply would bring that one back.
+            Component[] transits = [school.Modes.HandSocket, .. All<SocketSlide>(scene), .. All<PondSocketDriver>(scene)];
+            school.Modes.AirSocket.Get<RestorableRootSocket>()!.m_Transits = [.. transits.Select(transit => transit.Transform)];
             foreach (var (index, record) in All<RestorableObject>(scene).Index()) record.Identifier = index + 1;
         });
 

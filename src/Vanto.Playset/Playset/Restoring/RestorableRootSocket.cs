@@ -4,12 +4,15 @@ using VantoPlayset.Stagings;
 
 namespace VantoPlayset.Scene.Restoring;
 
-/// <summary>Restores the pieces in a socket, and the stack on each. They join whatever the socket holds by then.</summary>
+/// <summary>Restores the pieces in a socket, the stack on each, and what hands hold. They join whatever is there by then.</summary>
 public sealed class RestorableRootSocket : RestorableObject
 {
     private static readonly PerRun<List<Predicate<IPiece>>> s_Exclusions = new(() => []);
 
     [Authored] internal Socket? m_Socket;
+
+    /// <summary>What is carried or under way below these, in sockets without a record of their own, comes back in this socket.</summary>
+    [Authored] internal Transform[] m_Transits = [];
 
     /// <summary>A piece of which any of these says true is not saved; what it carries takes its place.</summary>
     public static List<Predicate<IPiece>> GlobalExcludeFromSaveCheck => s_Exclusions.Value;
@@ -17,12 +20,20 @@ public sealed class RestorableRootSocket : RestorableObject
     /// <summary>The authored socket, or the first at or below this object.</summary>
     public Socket? Socket => this.CachedInChildren(ref m_Socket);
 
-    public override object SaveState() => new RestoreData(SaveContents(Socket));
+    public override object SaveState() => new RestoreData([.. SaveContents(Socket), .. SaveTransits()]);
 
     public override void RestoreState(object? savedData)
     {
         if (savedData is RestoreData data && Socket is { } socket) RestoreContents(socket, data.Contents);
     }
+
+    private IEnumerable<PieceData> SaveTransits() =>
+        from transit in m_Transits
+        from source in transit.Object.GetAllInChildren<Socket>()
+        where Socket is not null && source.GetInParents<IPiece>() is null && source.Get<RestorableRootSocket>() is null
+        from data in SaveContents(source)
+        let place = source.Transform.PointToScene(data.LocalPosition.WithZ(0f))
+        select data with { LocalPosition = Socket!.Transform.PointToLocal(place).XY() };
 
     private static List<PieceData> SaveContents(Socket? socket)
     {
@@ -57,7 +68,15 @@ public sealed class RestorableRootSocket : RestorableObject
     }
 
     private static void Write(IPiece kind, ISocketable place, List<PieceData>? nested, List<PieceData> saved) =>
-        saved.Add(new(kind.SKU, place.Moveable?.LocalPosition ?? default, nested));
+        saved.Add(new(kind.SKU, place.Moveable?.LocalPosition ?? default, nested, GetHeldContents(kind)));
+
+    private static Dictionary<string, List<PieceData>> GetHeldContents(IPiece piece) =>
+        HandsOf(piece).Where(hand => hand.Contents.Count > 0).ToDictionary(hand => hand.Object.Name, SaveContents);
+
+    /// <summary>The sockets of a piece other than the one that it is stacked on by.</summary>
+    private static IEnumerable<Socket> HandsOf(IPiece? piece) =>
+        (piece as Component)?.Object.GetAllInChildren<Socket>(includeInactive: true)
+            .Where(hand => hand != piece?.Socket && hand.GetInParents<IPiece>() == piece).DistinctBy(hand => hand.Object.Name) ?? [];
 
     private static bool IsExcludedFromSave(IPiece? piece) =>
         piece is not null && GlobalExcludeFromSaveCheck.Exists(isExcluded => isExcluded(piece));
@@ -70,8 +89,15 @@ public sealed class RestorableRootSocket : RestorableObject
     private static void RestoreRootContent(Socket socket, PieceData data) =>
         RestoreNested(RestoreContent(socket, data), data.NestedContents);
 
-    private static IPiece? RestoreContent(Socket socket, PieceData data) =>
-        StackUtil.GetTopPiece(PieceAttacherUtil.Attach(GetPieceSocketMapping(socket, data), null, null));
+    private static IPiece? RestoreContent(Socket socket, PieceData data)
+    {
+        var piece = PieceAttacherUtil.Attach(GetPieceSocketMapping(socket, data), null, null);
+        foreach (var hand in HandsOf(piece).Where(hand => hand.Contents.Count == 0))
+        {
+            if (data.HeldContents?.GetValueOrDefault(hand.Object.Name) is { } held) RestoreContents(hand, held);
+        }
+        return StackUtil.GetTopPiece(piece);
+    }
 
     // A snapping socket puts each newcomer on top of the stack in it.
     private static void RestoreNested(IPiece? carrier, List<PieceData>? nested)
@@ -84,7 +110,9 @@ public sealed class RestorableRootSocket : RestorableObject
         new(data.SKU, socket.Transform.PointToScene(data.LocalPosition.WithZ(0f)).XY(), socket);
 
     /// <summary>One saved piece; for one at the bottom, also those stacked on it, from the bottom up.</summary>
-    public readonly record struct PieceData(string SKU, Vector2 LocalPosition, List<PieceData>? NestedContents);
+    /// <remarks>What it holds is kept by the name of each hand.</remarks>
+    public readonly record struct PieceData(
+        string SKU, Vector2 LocalPosition, List<PieceData>? NestedContents, Dictionary<string, List<PieceData>>? HeldContents = null);
 
     /// <summary>Where a saved piece is put.</summary>
     public record struct PieceSocketMapping(string? SKU, Vector2 Position, Socket? Socket) : IPieceSocketMapping;
