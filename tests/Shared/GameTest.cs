@@ -12,7 +12,7 @@ public abstract class GameTest : IDisposable
         GameTypes.Add(GetType().Assembly);
     }
 
-    protected HeadlessHost Host { get; } = new();
+    protected HeadlessHost Host { get; private set; } = new();
 
     /// <summary>The bytes that some work allocates on this thread.</summary>
     protected static long AllocatedBy(Action work)
@@ -20,6 +20,13 @@ public abstract class GameTest : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         work();
         return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    /// <summary>Ends the run as closing the window does, and begins another.</summary>
+    protected void Restart()
+    {
+        Host.Dispose();
+        Host = new();
     }
 
     /// <summary>Takes the errors and exceptions logged so far, so that they do not fail the test.</summary>

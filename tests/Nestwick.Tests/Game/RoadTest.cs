@@ -29,6 +29,8 @@ public abstract class RoadTest : GameTest
         ? canvas.SceneToScreen(part.Transform.PointToScene(part.Area.Rect.Center.WithZ(0f)))
         : throw new InvalidOperationException("The view lacks this part.");
 
+    protected static int CountObjects(Transform top) => 1 + top.Children.ToArray().Sum(CountObjects);
+
     protected void StartAndSkipIntro()
     {
         StartUp.Begin();

@@ -23,7 +23,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
     private const int FramesInAView = 250;
     private const int FramesBetweenRests = 2500;
 
-    private readonly int m_Seed = Setting("SOAK_SEED") ?? 1;
+    private readonly int m_Seed = Soak.Seed ?? 1;
     private readonly HashSet<Piece> m_Seen = [];
     private readonly List<(int Pieces, int Objects, int Sounds)> m_Sizes = [];
     private List<TouchArea>? m_Covers;
@@ -38,7 +38,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
     {
         output.WriteLine($"Seed {m_Seed}");
         Dice.Seed(m_Seed);
-        var (fingers, frames) = (new RandomFingers(Host, Root, m_Seed), Setting("SOAK_FRAMES") ?? 10_000);
+        var (fingers, frames) = (new RandomFingers(Host, Root, m_Seed), Soak.Frames ?? 10_000);
         var stock = PieceKinds.All.ToDictionary(kind => kind.Key, kind => Books(kind.Key, PiecesOut));
         var homes = Pieces.ToDictionary(piece => piece, piece => piece.Socketable!.Socket);
         var (toggled, sentHome) = (new HashSet<Toggle>(), 0);
@@ -80,8 +80,6 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
             ? piece.Socketable!.Socket!.Get<DroppedPieceDriver>() is null
             : piece.Moveable!.Velocity.Length() < 1e-3f
                 && piece.Transform.Find("Body")!.Object.GetAll<Rotatable>().TrueForAll(body => MathF.Abs(body.AngularVelocity) < 1e-3f);
-
-    private static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : null;
 
     private static int Books(string kind, List<Piece> pieces) =>
         PieceManager.Instance!.GetInventorySupply(kind) + pieces.Count(piece => piece.SKU == kind);

@@ -1,0 +1,102 @@
+using Tests.Friends;
+using VantoKinlo.Creator.Views.Controls;
+using VantoKinlo.Rigs;
+using Xunit.Abstractions;
+
+namespace Tests.Creator;
+
+public sealed class DressingTests(ITestOutputHelper output) : VisitTest
+{
+    private const int QuarterSecond = 15, HalfSecond = 30;
+
+    private static KinloCharacter OnScreen => World.FindFirst<CharacterPreview>()!.PreviewCharacter!;
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Looking_into_every_step_changes_nothing_and_shows_the_tiles_in_time(int who)
+    {
+        Friend.Store(Friend.Five[who]);
+        StartInCreator();
+        var before = Edited.ToJson(false);
+        foreach (var step in Child.Steps)
+        {
+            Child.Open(step, waits: false);
+            Host.StepUntil(() => Child.Screen.Get<WaypointMover>()!.IsAtTargetPosition);
+            var frames = Host.StepUntil(() => Child.Cells().Where(IsInSight).All(cell => !cell.Element!.Name.StartsWith("Placeholder")));
+
+            output.WriteLine($"{step}: {frames} frames");
+            Assert.InRange(frames, 0, HalfSecond);
+            Child.Settle();
+            Child.ToHub();
+        }
+        Assert.Equal(before, Edited.ToJson(false));
+
+        static bool IsInSight(Selectable cell) => Child.PixelOf(cell.Transform).X is > 480f and < 1290f;
+    }
+
+    [Fact]
+    public void A_choice_in_any_step_shows_on_the_friend_within_a_quarter_second()
+    {
+        Friend.Store(Friend.Dressed("Small peach copper Tiny", "Head Round, Hair Crop, Clothing Cape 1"));
+        StartInCreator();
+        foreach (var step in Child.Steps)
+        {
+            Child.Open(step);
+            var (before, looks) = (OnScreen, Looks(Edited));
+            Child.Pick(1, waits: false);
+            var frames = Host.StepUntil(() => OnScreen != before);
+
+            output.WriteLine($"{step}: {frames} frames");
+            Assert.InRange(frames, 0, QuarterSecond);
+            Assert.NotEqual(looks, Looks(Edited));
+            AssertWears(Edited, OnScreen);
+            Child.ToHub();
+        }
+    }
+
+    [Fact]
+    public void Another_body_and_the_first_again_leave_the_friend_as_it_was()
+    {
+        var friend = Friend.Dressed("Small lilac silver Deep",
+            "Head Wide, Hair Waves, Clothing Cape 7, Covering Turban 5, Accessory Wings, Costume Bee 2, Wheelchair Roamer 1");
+        Friend.Store(friend);
+        StartInCreator();
+        Child.Open("Body");
+
+        Child.Pick(1);
+        Assert.DoesNotContain(Looks(Edited), look => look.Contains("Small"));
+        AssertWears(Edited, OnScreen);
+        Child.Pick(0);
+        Assert.Equal(Looks(friend), Looks(Edited));
+    }
+
+    [Fact]
+    public void Clothes_take_a_costume_off_and_leave_its_hood_on()
+    {
+        Friend.Store(Friend.Five[2]);
+        StartInCreator();
+
+        Child.Choose("Clothing", 3);
+
+        var shown = OnScreen.Object.GetAllInChildren<KinloPart>().Select(part => part.Identifier!.Split('.')[0]).ToHashSet();
+        Assert.Superset(new HashSet<string> { "ClothingDressSmall", "CostumeBeeHead" }, shown);
+        Assert.DoesNotContain("CostumeBeeSmall", shown);
+    }
+
+    [Fact]
+    public void Nothing_allocates_while_the_child_only_looks()
+    {
+        StartInCreator();
+        foreach (var step in (string[])["Clothing", "Voice"])
+        {
+            Child.Open(step);
+            Host.Step(600);
+
+            // The friend's own reactions start routines and sounds now and then; the frames between them count.
+            var quiet = Enumerable.Range(0, 300).Count(_ => AllocatedBy(() => Host.Step()) == 0);
+            Assert.InRange(quiet, 290, 300);
+            Child.ToHub();
+        }
+    }
+}

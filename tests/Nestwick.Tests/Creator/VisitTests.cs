@@ -1,0 +1,195 @@
+using System.IO;
+using Nestwick.Studio;
+using Tests.Friends;
+using VantoKinlo;
+using VantoKinlo.Creator;
+using VantoKinlo.Rigs;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs;
+using Xunit.Abstractions;
+
+namespace Tests.Creator;
+
+public sealed class VisitTests(ITestOutputHelper output) : VisitTest
+{
+    [Fact]
+    public void A_friend_of_thirteen_choices_arrives_in_the_school_as_it_was_left_and_is_there_tomorrow()
+    {
+        StartInSchool();
+        Host.Step(240);
+        var school = SchoolPieces();
+        EnterCreator();
+
+        Child.Choose("Clothing", 8, color: 3);
+        Child.Choose("Hair", 2, color: 6);
+        Child.Choose("HeadShape", 3);
+        Child.Choose("Body", 0);
+        Child.Choose("Body", 1, color: 2);
+        Child.Choose("SkinFeature", 1, color: 5);
+        Child.Choose("Eyewear", 2, color: 1);
+        Child.Choose("HeadCovering", 4, color: 7);
+        Child.Choose("Voice", 5);
+        Child.Choose("Wheelchair", 3, color: 4);
+        Child.Choose("Footwear", 2);
+        Child.Choose("Hat", 14);
+        Child.Open("Accessories");
+        Child.Pick(1);
+        Child.Pick(4, list: 1);
+        Child.ToHub();
+        Child.Open("Costume");
+        Child.Tab((int)Season.Fall);
+        Child.Pick(2);
+        Child.TurnTo(2);
+        Child.ToHub();
+        LeaveCreator();
+
+        var wanted = Friend.Dressed("Tall umber rose Deep",
+            "Clothing Coat 3, Hair Locs, Head Square, Skin Freckles, Eyewear Flower 1, Covering Bandana 7, Footwear Wellies, Hat Cat, "
+            + "Accessory Wings, HandAccessory Snail, Costume MushroomHood 2, Wheelchair Rover 4");
+        Assert.Equal(Looks(wanted), Looks(Stored(0)));
+        Assert.Equal(school, SchoolPieces());
+        Host.Step(120);
+        AssertWears(wanted, Member(0));
+        Assert.True(new Rect(0f, 0f, 1280f, 720f).Contains(Child.PixelOf(Member(0).Transform)));
+
+        CloseTheWindow();
+        StartInSchool();
+        AssertWears(wanted, Member(0));
+    }
+
+    [Fact]
+    public void Whoever_another_finger_is_holding_at_the_tap_is_still_there_afterwards()
+    {
+        StartInSchool();
+        Host.Step(240);
+        var pieces = Kinds();
+        var held = World.FindAll<Piece>().Where(piece => piece.GetInChildren<Face>() is not null)
+            .MinBy(one => MathF.Abs(one.Transform.XY.X))!;
+        var finger = Host.Press(Child.PixelOf(held.GetInChildren<Face>()!.Transform)).Hold(1).DragTo(new(640f, 560f), 20);
+        Assert.Equal("Hand", held.Socketable!.Socket!.Object.Name);
+
+        EnterCreator();
+        finger.Release();
+        LeaveCreator();
+
+        Assert.Equal(pieces, Kinds());
+
+        static List<string> Kinds() => SchoolPieces().ConvertAll(entry => entry.Split(' ')[0]);
+    }
+
+    [Fact]
+    public void Five_friends_are_made_and_then_changed_in_turn_and_the_visits_leave_nothing_behind()
+    {
+        var rounds = new List<(int Objects, long Bytes)>();
+        StartInSchool();
+        for (var round = 0; round < 20; round++)
+        {
+            EnterCreator();
+            Assert.Equal(round % 5, KinloProjectConfig.CreatorConfig.SelectedCharacterIndex);
+            Child.Choose("Hat", round / 5 % 2 == 0 ? 2 : 3);
+            LeaveCreator();
+
+            Assert.Contains(round / 5 % 2 == 0 ? "HatCrown " : "HatPirate ", Looks(Stored(round % 5)));
+            AssertWears(Stored(round % 5), Member(round % 5));
+            if (round is 9 or 19) rounds.Add((CountObjects(World.Top.Transform), GC.GetTotalMemory(true)));
+        }
+
+        output.WriteLine($"Objects and bytes with the same five friends, ten visits apart: {rounds[0]}, {rounds[1]}");
+        Assert.InRange(rounds[1].Objects, rounds[0].Objects * 0.98, rounds[0].Objects * 1.02);
+        Assert.InRange(rounds[1].Bytes, 0, rounds[0].Bytes * 1.02);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_window_saves_the_friend_if_the_child_changed_anything(bool picksHat)
+    {
+        StartInCreator();
+        Child.Open("Hat");
+        if (picksHat) Child.Pick(3, waits: false);
+        var looks = Looks(Edited);
+
+        CloseTheWindow();
+
+        Assert.Equal(picksHat, File.Exists(FileOf(0)));
+        if (picksHat) Assert.Equal(looks, Looks(Stored(0)));
+    }
+
+    [Fact]
+    public void The_back_key_goes_home_without_losing_the_friend()
+    {
+        StartInSchool();
+        EnterCreator();
+        Child.Choose("Hat", 3);
+
+        Host.Press(KeyboardKey.Escape);
+        Host.StepUntil(() => IsAtTitle);
+        Enter();
+        AwaitRosterButton();
+
+        Assert.Contains("HatPirate ", Looks(Stored(0)));
+        AssertWears(Stored(0), Member(0));
+    }
+
+    [Fact]
+    public void A_save_that_fails_keeps_the_child_in_the_creator_until_one_succeeds()
+    {
+        StartInSchool();
+        EnterCreator();
+        Directory.CreateDirectory(FileOf(0));
+
+        Host.Tap(Child.LeaveButton);
+        Host.Step(90);
+        Assert.True(IsInCreator);
+        Assert.StartsWith("Failed to save character JSON", TakeErrors()[0]);
+
+        Directory.Delete(FileOf(0));
+        var looks = Looks(Edited);
+        LeaveCreator();
+        Assert.Equal(looks, Looks(Stored(0)));
+    }
+
+    [Theory]
+    [InlineData("""{"version":1,"parts":[{"partId":"BodySm""")]
+    [InlineData("""{"version":1,"parts":[{"partId":"BodyOfNextYear"}]}""")]
+    public void A_file_that_cannot_be_read_is_set_aside_before_the_first_save_and_no_sooner(string text)
+    {
+        SafeFile.WriteText(FileOf(0), text);
+        StartInCreator();
+        Assert.Contains("Failed to load character 0", TakeErrors());
+        CloseTheWindow();
+        Assert.Equal(text, File.ReadAllText(FileOf(0)));
+
+        StartInCreator();
+        TakeErrors();
+        Child.Choose("Hat", 3);
+        CloseTheWindow();
+
+        Assert.Equal(text, File.ReadAllText($"{FileOf(0)}.unread"));
+        Assert.Contains("HatPirate ", Looks(Stored(0)));
+    }
+
+    [Fact]
+    public void Without_a_host_there_is_neither_a_way_in_nor_a_button_to_leave()
+    {
+        StartAndSkipIntro();
+        Enter();
+        Host.Step(60);
+        Host.Tap(Child.RosterButton);
+        Assert.True(IsPlaying);
+
+        CloseTheWindow();
+        StartInCreator();
+        Host.Tap(Child.LeaveButton);
+        Assert.False(File.Exists(FileOf(0)));
+    }
+
+    private static Piece Member(int slot) => (Piece)Roster.GetPiece(Roster.GetMemberSKUAt(slot))!;
+
+    /// <summary>The school's own pieces, each with what holds it. What the supplies offer is drawn anew.</summary>
+    private static List<string> SchoolPieces() =>
+    [
+        .. World.FindAll<Piece>().Where(piece => piece.Get<KinloPart>() is null && piece.Socketable!.Socket?.Object.Name != "Offer")
+            .Select(piece => $"{piece.Object.Name} in {piece.Socketable!.Socket?.Object.Name}").Order(),
+    ];
+}
