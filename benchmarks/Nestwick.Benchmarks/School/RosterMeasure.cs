@@ -18,7 +18,8 @@ internal static class RosterMeasure
     public static bool TryRun(string[] arguments)
     {
         if (arguments is not ["--roster"]) return false;
-        for (var start = 1; start <= Starts; start++) Console.WriteLine($"Start {start}: {Measure(Friend.Five)}; without them {Measure([])}");
+        for (var start = 1; start <= Starts; start++)
+            Console.WriteLine($"Start {start}: {Measure(Friend.Five)}; without them {Measure([])}");
         return true;
     }
 

@@ -47,7 +47,13 @@ internal sealed class FriendBody
 
         // A piece holds its hands out for toys. In the creator the arms hang as they are drawn, and so fit on a card.
         Dictionary<string, float> pose = isPiece ? [] : new() { ["arm-left"] = 0f, ["arm-right"] = 0f };
-        var kind = new PieceKind(typeof(KinloMember00), 3f, "Cloth") { Drawing = m_Drawing, Height = crown.Y, Fits = [Fit.Cast], Pose = pose };
+        var kind = new PieceKind(typeof(KinloMember00), 3f, "Cloth")
+        {
+            Drawing = m_Drawing,
+            Height = crown.Y,
+            Fits = [Fit.Cast],
+            Pose = pose,
+        };
         m_Body = new(kind, m_Drawing, looks, m_Face - s_BiteBelowFace, crown);
 
         // The skeleton goes by the depth of what is painted, and head and neck are empty as yet.

@@ -102,7 +102,8 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
     private static IEnumerable<(string Name, TriangleMesh Mesh)> Coats(Drawing group)
     {
         var rig = group.AddRigTo(SceneObject.Asleep("Drawing Board").Transform);
-        if (rig.Root.Get<MeshRenderer>()?.Mesh is not { } under || rig.Find($"{group.Name}-over")?.Get<MeshRenderer>()?.Mesh is not { } over)
+        if (rig.Root.Get<MeshRenderer>()?.Mesh is not { } under
+            || rig.Find($"{group.Name}-over")?.Get<MeshRenderer>()?.Mesh is not { } over)
             return [(group.Name, group.Without("*").About(default).Mesh)];
         return [($"{group.Name}-under", Placed(under, 1f, group.Pivot)), (group.Name, Placed(over, 1f, group.Pivot))];
     }
@@ -117,7 +118,10 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
     }
 
     private static TriangleMesh Placed(TriangleMesh mesh, float scale, Vector2 offset) =>
-        new([.. mesh.Positions.ToArray().Select(corner => corner * scale + offset.WithZ(0f))], mesh.Indices, mesh.Colors) { Name = mesh.Name };
+        new([.. mesh.Positions.ToArray().Select(corner => corner * scale + offset.WithZ(0f))], mesh.Indices, mesh.Colors)
+        {
+            Name = mesh.Name,
+        };
 
     private Rgba[] Markers(string name) => dyes.ClothMarkers(isTurned: s_Turned.Contains(name));
 

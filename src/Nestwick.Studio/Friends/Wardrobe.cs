@@ -32,6 +32,9 @@ internal sealed class Wardrobe
         ("Reindeer", typeof(Kinds.HatReindeer)), ("Ruddle", typeof(Kinds.HatGardening)), ("Inko", typeof(Kinds.HatFishing)),
     ];
 
+    private static readonly (string Name, Type Kind)[] s_Wheelchairs =
+        [("Roamer", typeof(Kinds.WheelchairManual)), ("Racer", typeof(Kinds.WheelchairSport)), ("Rover", typeof(Kinds.WheelchairPowered))];
+
     private readonly Dictionary<Wear, List<Garment>> m_Garments = [];
     private readonly Dictionary<(PartInfo Part, PartInfo Body), PartInfo> m_Counterparts = [];
     private readonly Shelves m_Shelves;
@@ -135,7 +138,8 @@ internal sealed class Wardrobe
     private void StockHeads()
     {
         var (cloths, plain) = (Dyes.Cloths, Dyes.Cloth("tomato"));
-        foreach (var name in Words("Round Arch Pear Square Seed Wide")) Add(Wear.Head, name, "head ears face", _ => m_Tailor.Head($"Head{name}"));
+        foreach (var name in Words("Round Arch Pear Square Seed Wide"))
+            Add(Wear.Head, name, "head ears face", _ => m_Tailor.Head($"Head{name}"));
 
         Add(Wear.Skin, Garment.None, "skin", _ => []);
         foreach (var name in Words("Freckles Cheeks Birthmark Stripes Spots"))
@@ -155,7 +159,8 @@ internal sealed class Wardrobe
         // A hood hides covering and hat, so choosing one of these takes it off.
         Add(Wear.Covering, Garment.None, "covering-", _ => []);
         foreach (var name in Words("Headscarf Turban Sunhood Bandana"))
-            Add(Wear.Covering, name, "covering- hood-", _ => m_Tailor.InGroups($"Covering{name}", "covering", group => group, plain), cloths);
+            Add(Wear.Covering, name, "covering- hood-",
+                _ => m_Tailor.InGroups($"Covering{name}", "covering", group => group, plain), cloths);
 
         Add(Wear.Hat, Garment.None, "hat", _ => []);
         foreach (var (name, kind) in s_Hats)
@@ -186,8 +191,7 @@ internal sealed class Wardrobe
 
         var seat = Slot("seat");
         m_Garments[Wear.Wheelchair] = [new(Garment.None, _ => [new(seat, null)])];
-        foreach (var (name, kind) in new[]
-            { ("Roamer", typeof(Kinds.WheelchairManual)), ("Racer", typeof(Kinds.WheelchairSport)), ("Rover", typeof(Kinds.WheelchairPowered)) })
+        foreach (var (name, kind) in s_Wheelchairs)
         {
             var chair = m_Tailor.Wheelchair($"Wheelchair{name}", kind);
             m_Garments[Wear.Wheelchair].Add(new(name, _ => [new(seat, chair)], Dyes.Chairs));
@@ -198,7 +202,8 @@ internal sealed class Wardrobe
     {
         Add(sort, Garment.None, slots, _ => []);
         foreach (var (name, swatch) in Dyed(choices))
-            Add(sort, name, slots, _ => m_Tailor.Whole($"Accessory{name}", $"accessory-{Art($"Accessory{name}").Text("at")}", swatch), Only(swatch));
+            Add(sort, name, slots,
+                _ => m_Tailor.Whole($"Accessory{name}", $"accessory-{Art($"Accessory{name}").Text("at")}", swatch), Only(swatch));
     }
 
     // A costume is drawn in its real colours. Its main one serves as marker, and begins its palette.
@@ -223,13 +228,16 @@ internal sealed class Wardrobe
     /// <param name="palette">Its colours.</param>
     private void Add(Wear sort, string name, string slots, Func<string, Cut> cut, ColorPaletteInfo? palette = null)
     {
-        var ids = SlotIds.Where(id => Words(slots).Any(word => word[^1] == '-' ? id.StartsWith(word, StringComparison.Ordinal) : id == word))
+        var ids = SlotIds
+            .Where(id => Words(slots).Any(word => word[^1] == '-' ? id.StartsWith(word, StringComparison.Ordinal) : id == word))
             .ToList();
         var (small, tall) = (cut("Small"), cut("Tall"));
         if (small.Keys.Except(ids).FirstOrDefault() is { } stray) throw new ContentException($"{sort} {name} has no slot \"{stray}\".");
         foreach (var (slot, part) in small) (m_Counterparts[(part, Tall)], m_Counterparts[(tall[slot], Small)]) = (tall[slot], part);
 
         m_Garments.TryAdd(sort, []);
-        m_Garments[sort].Add(new(name, body => ids.ConvertAll(id => new Garment.Filling(Slot(id), (body == Tall ? tall : small).GetValueOrDefault(id))), palette));
+        m_Garments[sort].Add(new(name, body => Fillings(body == Tall ? tall : small), palette));
+
+        List<Garment.Filling> Fillings(Cut parts) => ids.ConvertAll(id => new Garment.Filling(Slot(id), parts.GetValueOrDefault(id)));
     }
 }

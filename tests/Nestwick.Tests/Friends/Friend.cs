@@ -18,7 +18,8 @@ internal static class Friend
         Dressed("Small peach copper Tiny", "Head Round, Hair Bun, Clothing Dress 1, Footwear Wellies, Hat Cat"),
         Dressed("Tall umber raven Big", "Head Square, Hair Locs, Clothing Coat 3, Footwear Boots, Eyewear Round 0, HandAccessory Balloon"),
         Dressed("Small fern rose Bird", "Head Pear, Hair Bob, Clothing Shirt 0, Hat Crown, Costume Bee 0"),
-        Dressed("Tall caramel straw Middle", "Head Seed, Hair Braids, Clothing Jumper 4, Footwear Sneakers, Hat Wizard, Wheelchair Racer 2"),
+        Dressed("Tall caramel straw Middle",
+            "Head Seed, Hair Braids, Clothing Jumper 4, Footwear Sneakers, Hat Wizard, Wheelchair Racer 2"),
         Dressed("Small lilac silver Deep", "Head Wide, Hair Waves, Skin Freckles, Clothing Cape 7, Covering Turban 5, Accessory Wings"),
     ];
 
@@ -87,6 +88,7 @@ internal static class Friend
 
     public static void Store(params KinloCharacterDefinition?[] records)
     {
-        foreach (var (slot, record) in records.Index().Where(each => each.Item is not null)) KinloCharacterStorage.Save(new(slot, record), null);
+        foreach (var (slot, record) in records.Index().Where(each => each.Item is not null))
+            KinloCharacterStorage.Save(new(slot, record), null);
     }
 }

@@ -45,7 +45,8 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
 
         Assert.Same(Find("Wilo").Socket, hat.Socketable!.Socket);
         Assert.True(bun.ActiveInHierarchy);
-        Assert.Contains("DC6A33FF", hat.Object.GetAllInChildren<MeshRenderer>().SelectMany(WardrobeTests.ColorsOf).Select(color => color.ToHex()));
+        Assert.Contains("DC6A33FF",
+            hat.Object.GetAllInChildren<MeshRenderer>().SelectMany(WardrobeTests.ColorsOf).Select(color => color.ToHex()));
     }
 
     [Fact]
@@ -84,7 +85,8 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
             foreach (var (index, guest) in guests.Index()) places[(turn + index) % places.Count].Attach(guest);
             Host.Step(150);
             Assert.All(guests, guest =>
-                Assert.True(guest is { Object.ActiveInHierarchy: true, Socketable.Socket: not null, Transform.SceneScale.X: > 0.3f }, $"{turn}"));
+                Assert.True(guest is { Object.ActiveInHierarchy: true, Socketable.Socket: not null, Transform.SceneScale.X: > 0.3f },
+                    $"{turn}"));
             foreach (var guest in guests) floor.Attach(guest);
         }
     }

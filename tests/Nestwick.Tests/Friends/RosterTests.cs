@@ -36,7 +36,7 @@ public sealed class RosterTests : GameTest
         { Text.Replace("skin.peach", "HatCat"), true, "Could not load swatch.  SwatchId:HatCat" },
         { Text.Replace("\"Tiny\"", "\"Huge\""), true, "Could not load voice.  Voice ID:Huge" },
         { Text.Replace("HatCat", "BodySmall"), true, "Part BodySmall is in one of its own slots" },
-        { Text.Replace("\"parts\":[", "\"parts\":[" + string.Concat(Enumerable.Repeat("""{"partId":"BodyTall"},""", 5000))), true, "more than" },
+        { Text.Insert(Text.IndexOf('[') + 1, string.Concat(Enumerable.Repeat("""{"partId":"BodyTall"},""", 5000))), true, "more than" },
     };
 
     private static string Text => Friend.Five[0].ToJson(isPrettyFormat: false);
@@ -55,7 +55,8 @@ public sealed class RosterTests : GameTest
         var errors = TakeErrors();
         Assert.Contains(error, errors[0]);
         Assert.InRange(errors.Count, 1, 2);
-        Assert.Equal([true, true, appears, true, true], Enumerable.Range(0, 5).Select(slot => Friend.Lowest(slot)?.Socketable?.Socket is not null));
+        Assert.Equal([true, true, appears, true, true],
+            Enumerable.Range(0, 5).Select(slot => Friend.Lowest(slot)?.Socketable?.Socket is not null));
         Assert.Equal(text, File.ReadAllText(file));
     }
 

@@ -54,7 +54,8 @@ public sealed class WardrobeTests : GameTest
     [InlineData("Hair Bob", "HairBob.hair-back", "HeadRound.ears")]
     [InlineData("Hair Bun, Hat Crown", "HatCrown HairBun.hair-front", "HairBun.hair-top")]
     [InlineData("Hair Waves, Covering Turban", "HeadRound", "HairWaves.hair-back HairWaves.hair-front")]
-    [InlineData("Hair Bun, Covering Turban, Hat Crown, Costume MushroomHood", "HairBun.hair-front", "HatCrown CoveringTurban.covering-front")]
+    [InlineData("Hair Bun, Covering Turban, Hat Crown, Costume MushroomHood",
+        "HairBun.hair-front", "HatCrown CoveringTurban.covering-front")]
     [InlineData("Clothing Coat, Costume Bee", "CostumeBeeSmall.body", "ClothingCoatSmall.body ClothingCoatSmall.neck HeadRound.ears")]
     [InlineData("Costume Bee, Clothing Coat", "ClothingCoatSmall.body CostumeBeeHead.covering-front", "CostumeBeeSmall.body")]
     public void What_is_worn_hides_what_would_stick_out_of_it(string choices, string shown, string hidden)
@@ -65,6 +66,17 @@ public sealed class WardrobeTests : GameTest
         Assert.Subset(parts, shown.Split(' ').ToHashSet());
         Assert.All(hidden.Split(' ', StringSplitOptions.RemoveEmptyEntries), id =>
             Assert.True(KinloCharacterFactory.GetPart(rig, id) is null == (id == "CostumeBeeSmall.body") && !parts.Contains(id), id));
+    }
+
+    [Fact]
+    public void No_id_that_a_childs_record_may_hold_is_ever_renamed_or_dropped()
+    {
+        using var list = new StreamReader(GetType().Assembly.GetManifestResourceStream("ReleasedIds")!);
+
+        Assert.All(list.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), id =>
+            Assert.NotNull(id is ['[', .. var slot, ']']
+                ? Friend.Wardrobe.Slot(slot)
+                : KinloAssetCatalog.LoadSync<IKinloResource>(id) as object));
     }
 
     [Fact]
@@ -80,7 +92,8 @@ public sealed class WardrobeTests : GameTest
         var friends = Enumerable.Range(0, 60).Select(_ => Assemble(Friend.Any(dice))).ToList();
         foreach (var (index, friend) in friends.Index())
         {
-            friend.Transform.SetLocalPose(new(4f * (index % 10) - 17.8f, 10.2f - 5f * (index / 10), 0f), Quaternion.Identity, new(0.8f, 0.8f, 1f));
+            friend.Transform.SetLocalPose(
+                new(4f * (index % 10) - 17.8f, 10.2f - 5f * (index / 10), 0f), Quaternion.Identity, new(0.8f, 0.8f, 1f));
             friend.Object.SetActive(true);
         }
         for (var frame = 0; frame < 30; frame++)
@@ -105,9 +118,10 @@ public sealed class WardrobeTests : GameTest
     {
         var block = new PropertyBlock();
         part.GetProperties(block);
-        var pairs = part.SharedMaterial?.Shader == Shader.ColorSwap ? block.GetVectors(ShaderProperty.Id("_Colors")).ToArray().Chunk(2).ToList() : [];
-        return [.. (part.Mesh?.Colors.ToArray() ?? []).Distinct()
-            .Select(color => pairs.Find(pair => (Rgba32)Rgba.FromVector(pair[0]) == color) is { } swap ? (Rgba32)Rgba.FromVector(swap[1]) : color)];
+        var pairs = part.SharedMaterial?.Shader == Shader.ColorSwap
+            ? block.GetVectors(ShaderProperty.Id("_Colors")).ToArray().Select(vector => (Rgba32)Rgba.FromVector(vector)).Chunk(2).ToList()
+            : [];
+        return [.. (part.Mesh?.Colors.ToArray() ?? []).Distinct().Select(color => pairs.Find(pair => pair[0] == color)?[1] ?? color)];
     }
 
     internal static bool IsMarker(Rgba32 color) => color is { R: < 0x14, G: 0, B: 0 } or { A: 10 };

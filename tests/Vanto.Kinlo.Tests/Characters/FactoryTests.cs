@@ -16,7 +16,8 @@ public sealed class FactoryTests : RigTest
     [Fact]
     public void A_rig_arrives_switched_off_with_all_that_could_be_found()
     {
-        var rig = Assemble(Record(Part("Gone"), Part("Body", Slot("tail", Part("Ball")), Slot("hat", Part("Cap")), Slot("hand", Part("Lost")))));
+        var rig = Assemble(
+            Record(Part("Gone"), Part("Body", Slot("tail", Part("Ball")), Slot("hat", Part("Cap")), Slot("hand", Part("Lost")))));
 
         Assert.Equal("Body(hat=Cap)", Shape(rig));
         Assert.True(rig.Object is { Name: "KinloCharacter-v1", ActiveSelf: false });
@@ -93,7 +94,8 @@ public sealed class FactoryTests : RigTest
         string? handle = null;
         Factory.Assemble(Dressed, given => handle = given, (_, _) => Assert.Fail("It called back."));
 
-        Assemble(Dressed, new() { PreviousHandle = handle, ShouldDestroyPreviousHandle = destroys, HandleAssigned = given => handle = given });
+        Assemble(Dressed,
+            new() { PreviousHandle = handle, ShouldDestroyPreviousHandle = destroys, HandleAssigned = given => handle = given });
         Factory.Cancel(handle, destroy: true);
         Host.Step();
 
@@ -129,7 +131,8 @@ public sealed class FactoryTests : RigTest
     [Fact]
     public void A_retrofit_keeps_the_parts_that_stay_in_their_places_and_no_others()
     {
-        var rig = Assemble(Record(Part("Body", Slot("hat", Part("Cap")), Slot("hand", Part("Ball")), Slot("hood", Part("Cap"))), Part("Body")));
+        var rig = Assemble(
+            Record(Part("Body", Slot("hat", Part("Cap")), Slot("hand", Part("Ball")), Slot("hood", Part("Cap"))), Part("Body")));
         var ball = KinloCharacterFactory.GetPart(rig, "Ball");
 
         Retrofit(rig, Record(Part("Cap"), Part("Body", Slot("hat", Part("Crown")), Slot("hand", Part("Ball")))));
@@ -166,7 +169,8 @@ public sealed class FactoryTests : RigTest
     public void A_hood_hides_the_hat_and_a_hat_the_hair_however_they_come_and_go(bool isAwake)
     {
         var hair = new SceneObject("hair", Body.Transform);
-        Body.Author<KinloExclusiveSlotManager>(it => (it.m_PrimarySlot, it.m_SecondarySlots) = (SlotOf(Body, "hood"), [null, SlotOf(Body, "hat")]));
+        Body.Author<KinloExclusiveSlotManager>(it =>
+            (it.m_PrimarySlot, it.m_SecondarySlots) = (SlotOf(Body, "hood"), [null, SlotOf(Body, "hat")]));
         Body.Author<KinloSlotWatcher>(it =>
         {
             (it.m_Slot, it.m_IsInverted) = (SlotOf(Body, "hat"), true);

@@ -28,7 +28,9 @@ internal static class Records
     /// <summary>The parts and slots alone, like "Body(hat=Cap hand)".</summary>
     public static string Shape(KinloCharacterDefinition? record) => string.Join(' ', record?.Parts?.Select(Shape) ?? []);
 
-    private static string Shape(KinloPartDefinition part) => part.Slots is [_, ..] slots
-        ? $"{part.Identifier}({string.Join(' ', slots.Select(slot => slot.Part is null ? slot.Identifier : $"{slot.Identifier}={Shape(slot.Part)}"))})"
-        : $"{part.Identifier}";
+    private static string Shape(KinloPartDefinition part) =>
+        part.Slots is [_, ..] slots ? $"{part.Identifier}({string.Join(' ', slots.Select(Shape))})" : $"{part.Identifier}";
+
+    private static string? Shape(KinloSlotDefinition slot) =>
+        slot.Part is null ? slot.Identifier : $"{slot.Identifier}={Shape(slot.Part)}";
 }

@@ -7,7 +7,7 @@ using VantoKinlo.Rigs;
 
 namespace Tests.Characters;
 
-/// <summary>A factory over a small catalog: "Body" with the slots hat, hand and hood; "Chair" with a seat; "Cap", "Crown", "Ball".</summary>
+/// <summary>A factory over a small catalog: Body with the slots hat, hand and hood; Chair with a seat; Cap, Crown, Ball.</summary>
 public abstract class RigTest : GameTest
 {
     private readonly KinloResourceCatalogInfo m_Catalog = new();
@@ -36,11 +36,14 @@ public abstract class RigTest : GameTest
 
     protected static T Id<T>(string id) where T : IdentifierInfo, new() => new() { Name = id, m_Identifier = id };
 
-    protected static KinloSlot SlotOf(SceneObject tree, string id) => tree.GetAllInChildren<KinloSlot>(true).First(slot => slot.Identifier == id);
+    protected static KinloSlot SlotOf(SceneObject tree, string id) =>
+        tree.GetAllInChildren<KinloSlot>(true).First(slot => slot.Identifier == id);
 
-    protected static string Shape(KinloCharacter rig) => Records.Shape(KinloCharacterSerializer.Serialize(rig, new(IncludeEmptySlots: false)));
+    protected static string Shape(KinloCharacter rig) =>
+        Records.Shape(KinloCharacterSerializer.Serialize(rig, new(IncludeEmptySlots: false)));
 
-    protected KinloCharacterFactory NewFactory() => new SceneObject("factory").Author<KinloCharacterFactory>(it => it.m_BaseCharacterTemplate = Base);
+    protected KinloCharacterFactory NewFactory() =>
+        new SceneObject("factory").Author<KinloCharacterFactory>(it => it.m_BaseCharacterTemplate = Base);
 
     protected T List<T>(string id, T asset) where T : Node
     {
@@ -49,8 +52,11 @@ public abstract class RigTest : GameTest
         return asset;
     }
 
-    protected ColorSwatchInfo AddSwatch(string id, params Rgba[] colors) => List(id,
-        new ColorSwatchInfo { m_Identifier = id, m_Entries = [.. colors.Select(color => new ColorSwatchInfo.SwatchEntry { m_Color = color })] });
+    protected ColorSwatchInfo AddSwatch(string id, params Rgba[] colors) => List(id, new ColorSwatchInfo
+    {
+        m_Identifier = id,
+        m_Entries = [.. colors.Select(color => new ColorSwatchInfo.SwatchEntry { m_Color = color })],
+    });
 
     protected SceneObject AddPart(string id, params string[] slots)
     {

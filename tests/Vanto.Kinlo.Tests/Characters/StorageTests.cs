@@ -23,7 +23,8 @@ public sealed class StorageTests : GameTest
         if (provider == "preferences") KinloCharacterStorage.StorageProvider = new PlayerPrefsKinloStorageProvider();
         Assert.Equal(new(new(2, null)), Load(2));
 
-        foreach (var (slot, name) in new[] { (2, "A long first one"), (3, "Other"), (2, "Second") }) Assert.True(Save(slot, name).IsSuccessful);
+        foreach (var (slot, name) in new[] { (2, "A long first one"), (3, "Other"), (2, "Second") })
+            Assert.True(Save(slot, name).IsSuccessful);
         Assert.Equal("Second", Shape(Load(2).Character.Definition));
         Assert.Equal(provider == "files", File.Exists(SlotFile));
 
@@ -143,7 +144,8 @@ public sealed class StorageTests : GameTest
         else Assert.Throws(error, () => ReserveFile.ReadAllBytes(SlotFile));
     }
 
-    private static KinloStorageResult Save(int slot, string part) => Result(done => KinloCharacterStorage.Save(new(slot, Record(Part(part))), done));
+    private static KinloStorageResult Save(int slot, string part) =>
+        Result(done => KinloCharacterStorage.Save(new(slot, Record(Part(part))), done));
 
     private static KinloStorageResult Load(int slot) => Result(done => KinloCharacterStorage.Load(slot, done));
 

@@ -155,7 +155,8 @@ internal sealed class AssemblyJob(KinloCharacterFactory factory, string handle, 
         foreach (var slotDefinition in definition.Slots?.ToArray() ?? [])
         {
             if (!part.IsAlive()) yield break;
-            if (FindSlot(part, slotDefinition) is { } slot && IsSlotIncluded(slot.Identifier, options) && IsSlotDefPartValid(slotDefinition))
+            if (FindSlot(part, slotDefinition) is { } slot && IsSlotIncluded(slot.Identifier, options)
+                && IsSlotDefPartValid(slotDefinition))
                 yield return FillSlot(slot, slotDefinition.Part!);
         }
     }

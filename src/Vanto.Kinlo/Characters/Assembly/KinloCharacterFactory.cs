@@ -43,7 +43,8 @@ public sealed class KinloCharacterFactory : Component
 
     /// <summary>An object's name, without the ending that marks a copy.</summary>
     public static string GetCleanName(SceneObject? item) =>
-        !item.IsAlive() ? "<null>" : item.Name.EndsWith(CloneSuffix, StringComparison.Ordinal) ? item.Name[..^CloneSuffix.Length].TrimEnd() : item.Name;
+        !item.IsAlive() ? "<null>"
+            : item.Name.EndsWith(CloneSuffix, StringComparison.Ordinal) ? item.Name[..^CloneSuffix.Length].TrimEnd() : item.Name;
 
     /// <summary>Whether the filters let a slot be filled.</summary>
     public static bool IsSlotIncluded(string? slotId, Options options) => Passes(slotId, options.SlotsToAllow, options.SlotsToIgnore);

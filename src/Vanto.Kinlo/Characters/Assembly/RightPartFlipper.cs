@@ -18,7 +18,8 @@ public sealed class RightPartFlipper : Component, IKinloCharacterFactoryPostProc
 
     /// <summary>Whether its slot is a right-hand one.</summary>
     public bool IsInRightSideSlot =>
-        (CurrentSlot ?? this.GetInParents<KinloSlot>()) is { } slot && (m_RightSlotLookup ??= CreateLookup()).Contains(slot.Identifier ?? "");
+        (CurrentSlot ?? this.GetInParents<KinloSlot>()) is { } slot
+            && (m_RightSlotLookup ??= CreateLookup()).Contains(slot.Identifier ?? "");
 
     public void OnAssemblyWillComplete(KinloCharacter character) => ApplyAllFlips();
 

@@ -92,13 +92,14 @@ public static class KinloAssetCatalog
             yield return request;
             if (!string.IsNullOrEmpty(request.error)) Log.Error($"Error when loading {assetId}: {request.error}");
             if (request.asset is null) continue;
-            if (AliasedGuid<T>(request.asset) is { } aliased) yield return request = ResourceReferenceLoader.LoadAsync<T>(Reference(aliased));
+            if (AliasedGuid<T>(request.asset) is { } aliased)
+                yield return request = ResourceReferenceLoader.LoadAsync<T>(Reference(aliased));
 
             asset = request.asset as T;
             if (asset is not null && IsResourceCacheEnabled) cache[assetId] = asset;
             if (asset is not null) continue;
-            Log.Warning(
-                $"{assetId} was found, but is not the type requested {typeof(T).Name}, or is not a valid IKinloResourceAlias with a ResourceGuid");
+            Log.Warning($"{assetId} was found, but is not the type requested {typeof(T).Name}, "
+                + "or is not a valid IKinloResourceAlias with a ResourceGuid");
         }
         onLoadCompleted?.Invoke(asset);
     }

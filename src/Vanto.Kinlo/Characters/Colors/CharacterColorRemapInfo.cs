@@ -21,7 +21,8 @@ public sealed class CharacterColorRemapInfo : Asset, IAuthoredHooks
     {
         remapEntry = default;
         if (m_UseAlphaFilter && originalColor.A >= 1f) return false;
-        if (!(m_Lookup ??= CreateLookup()).TryGetValue(originalColor, out var entry) || !entry.m_SwatchCharacterProperty.IsAlive()) return false;
+        if (!(m_Lookup ??= CreateLookup()).TryGetValue(originalColor, out var entry) || !entry.m_SwatchCharacterProperty.IsAlive())
+            return false;
         remapEntry = entry;
         return true;
     }
@@ -36,7 +37,8 @@ public sealed class CharacterColorRemapInfo : Asset, IAuthoredHooks
 
     /// <summary>Orders the entries by the name of their property's asset, then by channel.</summary>
     public void SortEntries() => m_ColorEntries =
-        [.. m_ColorEntries.OrderBy(entry => entry.m_SwatchCharacterProperty?.Name, StringComparer.Ordinal).ThenBy(entry => entry.m_SwatchChannelIndex)];
+        [.. m_ColorEntries.OrderBy(entry => entry.m_SwatchCharacterProperty?.Name, StringComparer.Ordinal)
+            .ThenBy(entry => entry.m_SwatchChannelIndex)];
 
     void IAuthoredHooks.BeforeSave()
     {
@@ -49,7 +51,8 @@ public sealed class CharacterColorRemapInfo : Asset, IAuthoredHooks
             if (used.Add(wanted)) continue;
             do entry.m_OriginalColor = new(Dice.Range(0.5f, 1f), Dice.Range(0.5f, 1f), Dice.Range(0.5f, 1f), DefaultAlpha);
             while (!used.Add(entry.m_OriginalColor));
-            Log.Warning($"{Name} already contained an entry with color {Shown(wanted)}; changing it to {Shown(entry.m_OriginalColor)}", this);
+            Log.Warning(
+                $"{Name} already contained an entry with color {Shown(wanted)}; changing it to {Shown(entry.m_OriginalColor)}", this);
         }
 
         static string Shown(Rgba color) => $"<color=#{color.ToHex()[..6]}>#{color.ToHex()[..6]} / {color}</color>";
@@ -80,7 +83,8 @@ public sealed class CharacterColorRemapInfo : Asset, IAuthoredHooks
     private sealed class NearColors : IEqualityComparer<Rgba>
     {
         public bool Equals(Rgba a, Rgba b) =>
-            Maths.Approximately(a.R, b.R) && Maths.Approximately(a.G, b.G) && Maths.Approximately(a.B, b.B) && Maths.Approximately(a.A, b.A);
+            Maths.Approximately(a.R, b.R) && Maths.Approximately(a.G, b.G)
+                && Maths.Approximately(a.B, b.B) && Maths.Approximately(a.A, b.A);
 
         public int GetHashCode(Rgba color)
         {

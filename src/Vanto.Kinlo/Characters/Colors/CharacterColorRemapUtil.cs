@@ -28,7 +28,8 @@ public static class CharacterColorRemapUtil
     }
 
     /// <inheritdoc cref="CharacterColorRemapInfo.GetRemappedColor"/>
-    public static Rgba GetRemappedColor(Rgba color, KinloCharacterDefinition? definition) => Table?.GetRemappedColor(color, definition) ?? color;
+    public static Rgba GetRemappedColor(Rgba color, KinloCharacterDefinition? definition) =>
+        Table?.GetRemappedColor(color, definition) ?? color;
 
     /// <summary>What a swatch comes to on a character.</summary>
     public static ColorSwatch CreateRemappedSwatch(IColorSwatch sourceSwatch, KinloCharacterDefinition? definition) =>

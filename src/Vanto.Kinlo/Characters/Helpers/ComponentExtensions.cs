@@ -4,7 +4,8 @@ namespace VantoKinlo.Utils;
 public static class ComponentExtensions
 {
     /// <summary>The nearest component of a type at or above a component.</summary>
-    public static T? GetComponentInParent<T>(this Component comp, bool includeInactive) where T : class => comp.GetInParents<T>(includeInactive);
+    public static T? GetComponentInParent<T>(this Component comp, bool includeInactive) where T : class =>
+        comp.GetInParents<T>(includeInactive);
 
     /// <summary>The nearest component of a type at or above a component, no higher than the first object with a limit on it.</summary>
     public static T? GetComponentInParentUntil<T, TLimit>(this Component comp) where T : class where TLimit : class =>

@@ -23,5 +23,6 @@ public static class SceneObjectExtensions
     }
 
     /// <summary>The names from the top of the tree down to the object, for messages.</summary>
-    public static string GetHierarchyPath(this SceneObject? gameObject) => gameObject.IsAlive() ? gameObject.Transform.ToString() : "<null>";
+    public static string GetHierarchyPath(this SceneObject? gameObject) =>
+        gameObject.IsAlive() ? gameObject.Transform.ToString() : "<null>";
 }

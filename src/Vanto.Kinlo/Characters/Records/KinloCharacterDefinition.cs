@@ -45,9 +45,11 @@ public sealed class KinloCharacterDefinition
 
     /// <summary>The record as text, on one line or indented.</summary>
     public string ToJson(bool isPrettyFormat) =>
-        Text(new Json { version = CurrentVersion, parts = [.. (Parts ?? []).Select(Write)], properties = Write(Properties) }, isPrettyFormat);
+        Text(new Json { version = CurrentVersion, parts = [.. (Parts ?? []).Select(Write)], properties = Write(Properties) },
+            isPrettyFormat);
 
-    private static Dictionary<string, string?>? Copy(Dictionary<string, string?>? properties) => properties is null ? null : new(properties);
+    private static Dictionary<string, string?>? Copy(Dictionary<string, string?>? properties) =>
+        properties is null ? null : new(properties);
 
     private static string Text(object json, bool isPretty) =>
         JsonConvert.SerializeObject(json, isPretty ? JsonConvert.Formatting.Indented : JsonConvert.Formatting.None);

@@ -59,10 +59,12 @@ public static class KinloCharacterDefinitionUtil
     }
 
     /// <summary>The first part with an id, depth first.</summary>
-    public static KinloPartDefinition? FindPart(KinloCharacterDefinition? definition, string? partId) => FindPart(definition, partId, out _);
+    public static KinloPartDefinition? FindPart(KinloCharacterDefinition? definition, string? partId) =>
+        FindPart(definition, partId, out _);
 
     /// <summary>The first part with an id, depth first, and the slot that holds it unless it is a root part.</summary>
-    public static KinloPartDefinition? FindPart(KinloCharacterDefinition? definition, string? partId, out KinloSlotDefinition? slotDefinition)
+    public static KinloPartDefinition? FindPart(
+        KinloCharacterDefinition? definition, string? partId, out KinloSlotDefinition? slotDefinition)
     {
         slotDefinition = null;
         if (string.IsNullOrEmpty(partId)) return null;
@@ -132,11 +134,13 @@ public static class KinloCharacterDefinitionUtil
     {
         if (basePartDefinition is null) return int.MaxValue;
         if (string.IsNullOrEmpty(mountPartId)) return basePartDefinition.Identifier == rigId ? 0 : 2 * SlotWeight;
-        return basePartDefinition.Identifier == mountPartId ? CompareProperties(basePartDefinition.Properties, mountProperties) : SlotWeight;
+        return basePartDefinition.Identifier == mountPartId
+            ? CompareProperties(basePartDefinition.Properties, mountProperties)
+            : SlotWeight;
     }
 
     private static int CompareProperties(Dictionary<string, string?>? present, IReadOnlyDictionary<string, string?>? wanted) =>
-        PropertyWeight * (wanted?.Count(entry => present is null || !present.TryGetValue(entry.Key, out var value) || value != entry.Value) ?? 0);
+        PropertyWeight * (wanted?.Count(entry => present?.Contains(entry) is not true) ?? 0);
 
     private static IEnumerable<KinloSlotDefinition> SlotsBelow(KinloPartDefinition? part)
     {

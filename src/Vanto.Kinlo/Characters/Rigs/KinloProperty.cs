@@ -38,7 +38,8 @@ public abstract class KinloProperty<T> : Component, IKinloProperty<T>
 
     private IEnumerator Apply(IReadOnlyDictionary<string, string?>? properties, Action<IKinloProperty>? onApplyCompleted)
     {
-        if (properties is not null && PropertyName is { } name && properties.TryGetValue(name, out var value)) yield return ApplyValue(value);
+        if (properties is not null && PropertyName is { } name && properties.TryGetValue(name, out var value))
+            yield return ApplyValue(value);
         onApplyCompleted?.Invoke(this);
     }
 }

@@ -6,7 +6,7 @@ using VantoPlayset.Stagings;
 
 namespace VantoKinlo.Playset;
 
-/// <summary>Joins the roster to a playset's start: the scene waits for it, stages or restores its members, and offers the creator.</summary>
+/// <summary>Joins the roster to a playset's start: the scene waits for it, places its members, and offers the creator.</summary>
 public sealed class KinloPlaysetSceneCoordinator : Component
 {
     private static readonly PerRun<bool> s_IsKinloStagingForced = new();

@@ -2,7 +2,7 @@ using VantoPlayset.Sockets;
 
 namespace VantoKinlo.Playset;
 
-/// <summary>Hides an object while a socket holds something. In a playset a hat is no longer in its slot, but in the head's socket.</summary>
+/// <summary>Hides an object while a socket holds something. In a playset a hat is not in its slot, but in the head's socket.</summary>
 public sealed class KinloSocketWatcher : Component
 {
     [Authored] internal Socket? m_Socket;

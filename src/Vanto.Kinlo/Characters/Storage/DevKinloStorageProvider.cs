@@ -70,7 +70,8 @@ public sealed class DevKinloStorageProvider : Component, IKinloStorageProvider
         if (m_RegisterOnAwake) Register();
     }
 
-    private void Keep(KinloStoredCharacter slot) => m_CharacterDefinitions[slot.Index] = slot.Definition?.ToJson(isPrettyFormat: true) ?? "";
+    private void Keep(KinloStoredCharacter slot) =>
+        m_CharacterDefinitions[slot.Index] = slot.Definition?.ToJson(isPrettyFormat: true) ?? "";
 
     private bool HasSlot(int index)
     {

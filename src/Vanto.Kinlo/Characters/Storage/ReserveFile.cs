@@ -98,7 +98,8 @@ public static class ReserveFile
         stream.Flush(flushToDisk: true);
     }
 
-    private static ReserveFileHeader ReadFileHeader(BinaryReader reader) => new(reader.ReadUInt32(), reader.ReadUInt32(), reader.ReadInt64());
+    private static ReserveFileHeader ReadFileHeader(BinaryReader reader) =>
+        new(reader.ReadUInt32(), reader.ReadUInt32(), reader.ReadInt64());
 
     private static void WriteFileHeader(ReserveFileHeader header, BinaryWriter writer)
     {

@@ -4,7 +4,8 @@ namespace VantoKinlo.Storage;
 
 /// <summary>Keeps each slot in a <see cref="ReserveFile"/>, whose room is never given back.</summary>
 /// <param name="folderName">The folder below the game's own.</param>
-public sealed class ReservedLocalKinloStorageProvider(string folderName) : FolderKinloStorageProvider(folderName), IKinloReservedStorageProvider
+public sealed class ReservedLocalKinloStorageProvider(string folderName)
+    : FolderKinloStorageProvider(folderName), IKinloReservedStorageProvider
 {
     /// <summary>Uses the default folder.</summary>
     public ReservedLocalKinloStorageProvider() : this(DefaultFolderName) { }

@@ -80,7 +80,9 @@ public sealed class VoiceApplier : Component, IKinloCharacterFactoryPostProcesso
 
     /// <summary>A clone of a rig starts with the copies of its source, and must not go on speaking with that one's voice.</summary>
     private FaceExpression? Replaced(FaceExpression? expression) =>
-        expression is not null && m_Replacements.TryGetValue(expression.Name.Replace(Suffix, ""), out var pair) ? pair.Replacement : expression;
+        expression is not null && m_Replacements.TryGetValue(expression.Name.Replace(Suffix, ""), out var pair)
+            ? pair.Replacement
+            : expression;
 
     /// <summary>An expression, and the copy that stands in for it.</summary>
     public readonly record struct FaceExpressionReplacement(FaceExpression Original, FaceExpression Replacement);

@@ -52,7 +52,8 @@ public sealed class PieceManager : SceneSingleton<PieceManager>
     private List<(Piece Guest, Vector2 Place)> GuestsOn(IPiece carrier) =>
     [
         .. (carrier.Moveable?.Object.GetAllInChildren<Piece>() ?? [])
-            .Where(each => each != carrier && IsGuest(each) && each.Socketable?.Socket is { } socket && !IsGuest(socket.GetInParents<IPiece>()))
+            .Where(each => each != carrier && IsGuest(each)
+                && each.Socketable?.Socket is { } socket && !IsGuest(socket.GetInParents<IPiece>()))
             .Select(guest => (guest, guest.Transform.XY)),
     ];
 }
