@@ -66,7 +66,7 @@ internal sealed class StepScreens(Camera camera, Transform away, Transform inPla
         var view = Plain<VoiceStepView>(chest, shelf, bubble);
         view.m_AudioVisualizer = bars;
         view.m_CharacterPreviewBehaviour = friend;
-        view.m_ExpressionKeyword = "Happy";
+        view.m_ExpressionKeyword = nameof(Expressions.Giggling);
         return view;
     }
 
