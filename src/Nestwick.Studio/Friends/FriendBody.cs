@@ -95,9 +95,7 @@ internal sealed class FriendBody
             .Holding(Thing("Seat").At(0f, m_Drawing.Level("seat")).With<ButtAnchor>());
         m_Body.AddTo(root);
         Watch("hat", m_HairTop);
-
-        // The creator has it hop whenever it comes back to rest, so also at each blink.
-        return Finished(root, voice).Then(_ => mind.Hop.Sketch.Object.GetInChildren<Impulse>()?.Magnitude /= 2f);
+        return Finished(root, voice);
     }
 
     /// <summary>Finishes it as a piece of a playset.</summary>

@@ -2,6 +2,7 @@ using Tests.Friends;
 using VantoAudio;
 using VantoKinlo.Creator.Views.Controls;
 using VantoKinlo.Rigs;
+using VantoPlayset.Core;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
 
@@ -17,7 +18,7 @@ public sealed class PreviewTests : VisitTest
 
     private static bool IsReacting => Mind.RigBehaviourDriver!.Behaviour == Mind.FaceReaction;
 
-    private static string? Expression => OnScreen.GetInChildren<Face>()!.Expression?.Name;
+    private static string? Expression => OnScreen.GetInChildren<Face>()!.Expression?.Name.Split(' ')[0];
 
     private static List<AudioPlayer> Speaking =>
         AudioManager.Instance!.Object.GetAllInChildren<AudioPlayer>().FindAll(player => player.IsPlaying && IsVoice(player.Source.Clip!));
@@ -46,13 +47,13 @@ public sealed class PreviewTests : VisitTest
         var finger = Host.Press(new Vector2(840f, 570f)).Hold(45);
         Assert.Equal("Looking", Expression);
         finger.Release();
-        Child.Settle();
+        Host.Step(70);
 
         Assert.Equal("Happy", Expression);
     }
 
     [Theory]
-    [InlineData("Clothing", false, false)]
+    [InlineData("Hair", false, false)]
     [InlineData("Clothing", true, true)]
     [InlineData("Wheelchair", false, false)]
     [InlineData("Wheelchair", true, true)]
@@ -60,13 +61,20 @@ public sealed class PreviewTests : VisitTest
     {
         Start(3);
         Child.Open(step);
-        bool? hasHop = null;
-        Preview.NewCharacterPreview += _ => hasHop = Mind.Idle!.Behaviours.Contains(Mind.BodyReaction!);
+        Preview.Behaviours!.m_ReactionProbability = 0f;
+        var before = OnScreen;
 
-        if (picksThing) Child.Pick(3);
-        else Child.TurnTo(5);
+        if (picksThing) Child.Pick(3, waits: false);
+        else Host.Press(new Vector2(1000f, 600f)).Hold(1).DragTo(new(900f, 560f), 4).Release();
+        Host.StepUntil(() => OnScreen != before);
+        var squash = 0f;
+        for (var frame = 0; frame < 400; frame++)
+        {
+            Host.Step();
+            squash = MathF.Max(squash, OnScreen.Object.GetAllInChildren<SizeBody>().Max(part => MathF.Abs(part.Factor - 1f)));
+        }
 
-        Assert.Equal(hops, hasHop);
+        Assert.True(squash > 0.04f == hops, $"It is squashed by {squash}.");
         Assert.Single(Mind.Idle!.Behaviours, member => member is FaceBehaviour);
     }
 

@@ -34,7 +34,7 @@ internal static class Podium
                     .With(out LookTargetDefocuser tiring, attention =>
                     {
                         LookFar(attention);
-                        attention.m_AttentionSpan = 2f;
+                        attention.m_AttentionSpan = 0.4f;
                     }))
             .With(out CharacterPreviewBehaviour behaviour, behaviour =>
             {

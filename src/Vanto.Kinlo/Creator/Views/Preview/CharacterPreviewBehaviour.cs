@@ -24,6 +24,7 @@ public sealed class CharacterPreviewBehaviour : Component
 
     private KinloCharacterDefinition? m_LastCharacterDefinition;
     private MountedRigPostProcessor? m_LegsToPose;
+    private bool m_OwesBounce;
 
     /// <summary>Whether the edits since the last copy were big enough for the next to bounce in.</summary>
     public bool AllowInitialBodyReaction { get; set; }
@@ -89,6 +90,8 @@ public sealed class CharacterPreviewBehaviour : Component
         });
         driver.Object.GetOrAdd<BodyReactionActivator>().BodyReaction = catalog.BodyReaction;
 
+        // A body whose idle state comes round again at every blink cannot have its bounce in there, and is given one.
+        m_OwesBounce = AllowInitialBodyReaction && catalog.Idle?.Behaviours.Contains(catalog.BodyReaction) is not true;
         if (!AllowInitialBodyReaction) HoldBack(character, catalog);
         (m_LastCharacterDefinition, AllowInitialBodyReaction) = (null, false);
     }
@@ -100,6 +103,7 @@ public sealed class CharacterPreviewBehaviour : Component
     public void OnNewPreviewCharacterReady(KinloCharacter character)
     {
         GrabReactor?.ForgetDispatchers();
+        if (m_OwesBounce) RigBehaviourDriver?.DispatchMessage(new TriggerBodyReactionMessage());
         if (ShouldReact)
         {
             React();
@@ -173,7 +177,7 @@ public sealed class CharacterPreviewBehaviour : Component
     {
         m_LegsToPose = character.GetInChildren<MountedRigPostProcessor>(includeInactive: true);
         if (catalog.Idle is not { } idle) return;
-        if (catalog.BodyReaction is { } bounce)
+        if (catalog.BodyReaction is { } bounce && idle.Behaviours.Contains(bounce))
         {
             idle.RemoveBehaviour(bounce);
             StartRoutine(AddBehaviourAsync(idle, bounce));
