@@ -13,6 +13,9 @@ internal static class RoomParts
     /// <summary>Who gets a finger first. Icons and tiles pass it on to what they lie on.</summary>
     public const int SurfacePriority = 10, FriendPriority = 20, IconPriority = 30, ButtonPriority = 9000;
 
+    // Enough for a child who drums on the tiles.
+    private const int Channels = 8;
+
     public static Drawing Dressing(string name) => DrawingDesk.Art.Get($"dressing/{name}");
 
     public static float Units(float pixels) => pixels / DrawingDesk.UnitsPerSceneUnit;
@@ -59,12 +62,7 @@ internal static class RoomParts
     /// <summary>A set of sounds: the name that a control asks for, and the clip that answers.</summary>
     public static Sketch Sounds(params (string Name, string Clip)[] sounds) => Thing("Sounds").With<AudioSet>().Holding(
         sounds.Select(sound => Thing(sound.Name).With<AudioSetElement>(element =>
-        {
-            element.AudioClip = SoundDesk.Clip(sound.Clip);
-
-            // A view of several rows tells the button to show once for each of them.
-            element.MaxChannels = sound.Name == BouncyScalingButton.ButtonShowAudio ? 1 : 4;
-        })));
+            (element.AudioClip, element.MaxChannels) = (SoundDesk.Clip(sound.Clip), Channels))));
 
     /// <summary>A wheel's parts that do not turn: its signal, its tick, and what runs it.</summary>
     public static Sketch Wheel(string name, Camera camera, Sketch turning, out WheelView wheel, Action<WheelView> setUp) => Layered(name)

@@ -14,6 +14,7 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     private ICharacterCreatorStepView? m_NextView;
     private bool m_NextViewIsAnimated;
     private bool m_HasIcons;
+    private bool m_IsBackButtonVisible;
 
     public event Action? RootViewWillShow;
 
@@ -71,6 +72,7 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
 
         // All views are hidden below, so none is current: else the one that was could never be shown again.
         CurrentView = m_NextView = null;
+        m_IsBackButtonVisible = false;
         BackButton?.Hide(immediate: true);
         foreach (var option in m_ViewOptions)
         {
@@ -93,6 +95,15 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
         ShowCharacterHub();
     }
 
+    // A view of several rows says once for each that it has shown, and the button's sound would double.
+    private void SetBackButtonVisible(bool value)
+    {
+        if (value == m_IsBackButtonVisible) return;
+        m_IsBackButtonVisible = value;
+        if (value) BackButton?.Show(1f, immediate: false);
+        else BackButton?.Hide(immediate: false);
+    }
+
     private void Show(ICharacterCreatorStepView? view, bool animated)
     {
         if (view == CurrentView) return;
@@ -110,7 +121,7 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
 
     private void OnViewWillHide(ICharacterCreatorStepView view)
     {
-        BackButton?.Hide(immediate: false);
+        SetBackButtonVisible(false);
         if (view == HubStepView) RootViewWillHide?.Invoke();
         if (view == HubStepView || m_NextView == HubStepView) ShowNextView();
     }
@@ -148,15 +159,8 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     {
         if (CurrentView != view) CurrentView?.Hide(animated: false);
         CurrentView = view;
-        if (view == HubStepView)
-        {
-            BackButton?.Hide(immediate: false);
-            RootViewDidShow?.Invoke();
-        }
-        else
-        {
-            BackButton?.Show(1f, immediate: false);
-        }
+        SetBackButtonVisible(view != HubStepView);
+        if (view == HubStepView) RootViewDidShow?.Invoke();
 
         if (m_NextView is not { } waiting) return;
         m_NextView = null;
