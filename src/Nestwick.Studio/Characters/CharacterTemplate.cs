@@ -27,7 +27,7 @@ internal sealed class CharacterTemplate : PieceTemplate
     private static readonly Vector2 s_Grip = new Vector2(22f, 4f) * Pixel;
 
     // From the chin of a sleeper, level: where what it holds peeps over the quilt.
-    private static readonly Vector2 s_LeftOnQuilt = new Vector2(130f, -24f) * Pixel, s_RightOnQuilt = new Vector2(84f, -40f) * Pixel;
+    private static readonly Vector2 s_LeftOnQuilt = new Vector2(172f, 32f) * Pixel, s_RightOnQuilt = new Vector2(110f, 52f) * Pixel;
 
     private readonly Sketch m_Bedtime;
     private readonly IsEnabledProvider m_IsInBed;

@@ -29,7 +29,7 @@ internal sealed class LivingBody
         Mind = new(kind, looks, Trunk, Limbs.Spring("head"), breath);
 
         // A seal's flippers lie at the end of its tail, and it does not stand on them.
-        var legs = Limbs.Names.Where(name => name.Split('-')[0] is "leg" or "midleg").ToList();
+        var legs = Limbs.Of("leg").ToList();
         if (legs.Select(leg => drawing[leg].Pivot.X).Distinct().Count() > 1) Legs = Limbs.Wrap("Legs", default, legs);
 
         Limbs["head"].Holding(Thing("Bite").At(bite - drawing["head"].Pivot).With<Layer>().With(out EatingMouth mouth));

@@ -1,0 +1,119 @@
+using Nestwick.Studio;
+using VantoPlayset.Eating;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs;
+using VantoPlayset.Rigs.Behaviours;
+using VantoPlayset.Rigs.Bird;
+
+namespace Tests.Cast;
+
+public sealed class CompanyTests : CastTest
+{
+    [Fact]
+    public void Breathing_blinking_and_looking_allocate_nothing()
+    {
+        var (who, block) = (Summon("Quib", 0f), Summon("BlockA", -6f));
+        var (idle, face) = (Summon("Wrenna", 6f).GetInChildren<Face>()!, who.GetInChildren<Face>()!);
+        Bring(Grab(block), block, () => face.Position + new Vector2(-2.5f, 2f)).Hold(300);
+        var lastBlink = idle.ExpressionTimestamp;
+
+        Assert.Equal(0, AllocatedBy(() => Host.Step(300)));
+        Assert.Equal("Look", StateOf(who));
+        Assert.True(idle.ExpressionTimestamp > lastBlink, "Nobody blinked meanwhile.");
+    }
+
+    [Fact]
+    public void No_two_of_the_cast_breathe_or_blink_in_step()
+    {
+        var cast = PieceKinds.All.Where(kind => kind.IsCast).Select(kind => Summon(kind.Name, 0f).GetInChildren<Breathe>()!).ToList();
+        var pairs = cast.SelectMany((one, index) => cast.Skip(index + 1).Select(other => (One: one, Other: other)));
+
+        Assert.All(pairs, pair =>
+        {
+            var lead = MathF.Abs(Maths.WrapAngle(360f * (pair.One.m_StartPhase - pair.Other.m_StartPhase)));
+            Assert.True(pair.One.Frequency != pair.Other.Frequency || lead > 10f, $"{NameOf(pair.One)} breathes with {NameOf(pair.Other)}.");
+            Assert.NotEqual(pair.One.Get<SetBehaviourAfterDelay>()!.m_Delay, pair.Other.Get<SetBehaviourAfterDelay>()!.m_Delay);
+        });
+
+        static string NameOf(Component part) => part.GetInParents<Piece>()!.Object.Name;
+    }
+
+    [Fact]
+    public void A_rider_keeps_its_own_face_whatever_its_carrier_does()
+    {
+        var (carrier, rider) = (Summon("Tully", 0f), Summon("Teb", 5f));
+        rider.Floorable!.ClearFloor();
+        carrier.Socket!.Attach(rider);
+        Host.StepUntil(() => StateOf(carrier) == "Idle" && StateOf(rider) == "Idle");
+
+        carrier.GetInChildren<RigBehaviourDriver>()!.DispatchMessage(new TriggerSleepMessage(true));
+        Host.Step(20);
+
+        Assert.Equal(("Asleep", "Happy"), (LookOf(carrier), LookOf(rider)));
+    }
+
+    [Fact]
+    public void Those_out_of_sight_neither_call_for_food_nor_are_heard_snoring()
+    {
+        var (quib, apple) = (Summon("Quib", 0f), Summon("Apple", 0f));
+        var sleeper = Summon("Teb", 0f).GetInChildren<RigBehaviourDriver>()!;
+        quib.Moveable!.Position += new Vector2(12.5f, 0f);
+        sleeper.GetInParents<Piece>()!.Moveable!.Position += new Vector2(12.5f, 0f);
+        Host.Step(2);
+        sleeper.DispatchMessage(new TriggerSleepMessage(true));
+
+        Host.Step(2);
+        apple.Transform.XY = new(8f, 3f);
+        apple.GetInChildren<VantoPlayset.Looking.GrabbedLookTarget>()!.Activate();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Host.Step();
+            Assert.DoesNotContain(Heard(), clip => clip.Contains("Hungry") || clip.Contains("Snore"));
+        }
+    }
+
+    [Fact]
+    public void Food_that_is_thrown_past_a_mouth_or_let_go_at_a_sleeper_is_not_eaten()
+    {
+        var (who, apple) = (Summon("Wilo", 0f), Summon("Apple", -6f));
+        var finger = Bring(Grab(apple), apple, () => MouthOf(who) - new Vector2(3f, 0f));
+        finger.DragTo(finger.Position + new Vector2(250f, 0f), 5).Release();
+        Host.StepUntil(() => StateOf(who) == "Idle");
+        Assert.Contains(apple, Pieces);
+
+        who.GetInChildren<RigBehaviourDriver>()!.DispatchMessage(new TriggerSleepMessage(true));
+        Feed(who, Summon("Apple", -6f));
+        Assert.Equal(0, Root.Get<SplattingEatObserver>()!.SplatLayer!.SplatCount);
+        Assert.Equal("Sleep", StateOf(who));
+    }
+
+    [Fact]
+    public void A_bird_flaps_in_the_hand_and_in_the_air_and_folds_its_wings_on_the_floor()
+    {
+        var bird = Summon("Vessa", 0f);
+        var wings = bird.Object.GetAllInChildren<BirdWingFlapper>();
+
+        Grab(bird).DragTo(new(640f, 600f), 10).Hold(30).Release();
+        Host.Step(3);
+        Assert.Equal([true, true], wings.Select(wing => wing.Amount > 0.9f));
+
+        Host.Step(120);
+        Assert.All(wings, wing => Assert.Equal(0f, wing.Transform.LocalAngle, 0.1f));
+    }
+
+    [Theory]
+    [InlineData("Tambourine", 8f, 0f)]
+    [InlineData("Slinky", 0f, 0.12f)]
+    public void A_lively_toy_answers_a_tap_with_its_whole_body_and_comes_to_rest(string kind, float degrees, float stretch)
+    {
+        var toy = Summon(kind, 0f);
+        var body = toy.Transform.Find("Body")!;
+        Host.Step(150);
+
+        Grab(toy).Release();
+        Host.StepUntil(() => MathF.Abs(body.LocalAngle) >= degrees && body.LocalScale.Y - 1f >= stretch, 40);
+
+        Host.Step(300);
+        Assert.Equal((0f, Vector3.One), (body.LocalAngle, body.LocalScale));
+    }
+}

@@ -1,0 +1,57 @@
+using Nestwick.Holding;
+using VantoPlayset.Pieces;
+
+namespace Tests.Cast;
+
+public sealed class HandsTests : CastTest
+{
+    [Fact]
+    public void At_every_home_two_thirds_of_an_apple_show_in_either_hand()
+    {
+        Piece[] apples = [Summon("Apple", 0f), Summon("Apple", 0f)];
+        var skins = Array.ConvertAll(apples, apple => apple.Transform.Find("Body")!.Object.Get<MeshRenderer>()!);
+        var hidden = new List<string>();
+
+        foreach (var who in Cast)
+        {
+            var hands = who.Object.GetAllInChildren<PruneNonHoldable>().ConvertAll(hand => hand.StackBase!);
+            foreach (var (hand, apple) in hands.Zip(apples))
+            {
+                if (hand.GetFirstContent() is Piece held) SendAway(held);
+                apple.Floorable!.ClearFloor();
+                hand.Attach(apple);
+            }
+
+            LookAt(who);
+            Host.Step(2);
+            var shares = SharesInSight(skins);
+            hidden.AddRange(hands.Zip(shares).Where(hand => hand.Second < 2f / 3f)
+                .Select(hand => $"{who.Object.Name}, {hand.First.Object.Name}: {hand.Second:P0}"));
+        }
+
+        Assert.True(hidden.Count == 0, string.Join('\n', hidden));
+    }
+
+    // Of the pixels that each would change if it were in front of everything, the share that it does change.
+    private IEnumerable<float> SharesInSight(MeshRenderer[] skins)
+    {
+        var asTheyAre = Picture();
+        Array.ForEach(skins, skin => skin.SortingOrder++);
+        var inFront = Picture();
+        Array.ForEach(skins, skin => (skin.SortingOrder, skin.Enabled) = (0, false));
+        var without = Picture();
+        Array.ForEach(skins, skin => skin.Enabled = true);
+
+        return skins.Select(skin => (float)Changed(skin, asTheyAre) / Math.Max(1, Changed(skin, inFront)));
+
+        Rgba32[] Picture() => Host.TakePicture().Pixels.ToArray();
+
+        int Changed(MeshRenderer skin, Rgba32[] picture)
+        {
+            var (min, max) = (PixelOf(skin.Bounds.Min.XY()), PixelOf(skin.Bounds.Max.XY()));
+            var area = Rect.Around((min + max) / 2f, max - min);
+            return Enumerable.Range(0, picture.Length)
+                .Count(pixel => picture[pixel] != without[pixel] && area.Contains(new(pixel % Display.Width, pixel / Display.Width)));
+        }
+    }
+}
