@@ -13,17 +13,17 @@ namespace Nestwick.Studio;
 /// <summary>The child's own characters in the school: who assembles them, where they stand, and the button to the creator.</summary>
 internal static class Roster
 {
-    private static readonly Type[] s_Members =
+    public static readonly Type[] Members =
         [typeof(KinloMember00), typeof(KinloMember01), typeof(KinloMember02), typeof(KinloMember03), typeof(KinloMember04)];
 
     /// <summary>Adds all of it to a school whose stagings are yet to be made.</summary>
     public static void AddTo(Site school, Wardrobe wardrobe)
     {
         var homes = school.Layout.Friends;
-        if (homes.Length != s_Members.Length) throw new ContentException($"The school needs homes for {s_Members.Length} friends.");
-        foreach (var (member, home) in s_Members.Zip(homes)) school.Stock.SettleGuest(member, home, school.Modes.FloorSocket);
+        if (homes.Length != Members.Length) throw new ContentException($"The school needs homes for {Members.Length} friends.");
+        foreach (var (member, home) in Members.Zip(homes)) school.Stock.SettleGuest(member, home, school.Modes.FloorSocket);
 
-        var members = s_Members.Aggregate(Thing("Members").With(out PieceSKUList list),
+        var members = Members.Aggregate(Thing("Members").With(out PieceSKUList list),
             (entries, member) => entries.With<SerializedPieceSKU>(entry => entry.SKU = PieceSKU.KeyOf(member)));
         var friends = Thing("Friends")
             .With(out KinloCharacterFactory factory, it =>

@@ -42,6 +42,7 @@ internal static class SchoolChapter
                     modes.Floor,
                     modes.Air,
                     modes.Hand,
+                    Pooping.Make(school),
                     school.Stock.Stagings(rig),
                     Soundscape.Make(layout))),
             modes.Acceptors(school.PlaceMap, school.Blockers),

@@ -102,6 +102,28 @@ public sealed class CompanyTests : CastTest
     }
 
     [Theory]
+    [InlineData("Apple", "")]
+    [InlineData("Apple Apple", "PoopGold")]
+    [InlineData("Blueberry", "GemBlue")]
+    public void Who_eats_on_the_toilet_leaves_something_that_can_be_taken_out(string meals, string found)
+    {
+        var sitter = Find("Teb");
+        var seat = sitter.Socketable!.Socket!;
+        LookAt(sitter);
+        foreach (var food in meals.Split(' '))
+        {
+            Feed(sitter, Summon(food, -6f));
+            Host.Step(110);
+        }
+
+        Grab(sitter).DragTo(new(100f, 600f), 10).Hold(10);
+
+        Assert.Equal(found, string.Concat(seat.Contents.Select(piece => piece.Moveable!.Object.Name)));
+        if (seat.GetFirstContent() is Piece heap) Grab(heap).DragTo(new(640f, 20f), 10).Hold(10);
+        Assert.True(seat.IsEmpty);
+    }
+
+    [Theory]
     [InlineData("Tambourine", 8f, 0f)]
     [InlineData("Slinky", 0f, 0.12f)]
     public void A_lively_toy_answers_a_tap_with_its_whole_body_and_comes_to_rest(string kind, float degrees, float stretch)

@@ -1,4 +1,7 @@
 using Nestwick.Bag;
+using VantoPlayset.Core;
+using VantoPlayset.Spots.PeriodicMotion;
+using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
@@ -10,4 +13,8 @@ internal sealed class Bag : Swallowing
         Keep<BagDriver, BagInventory>(capacity: 12);
         AnswerTouch("Gulp");
     }
+
+    // It breathes, being alive enough to eat.
+    protected override Sketch Dressed(Sketch body) => Layered("Breath").With<Stretchable>()
+        .With<PeriodicStretchDriver>(breath => breath.m_Wave = new(0.015f, 0.6f, 0f)).Holding(body);
 }

@@ -18,6 +18,9 @@ internal sealed class Toilet : Fixture
     /// <summary>Where flushed things wait.</summary>
     public StackedStorageSocket Pipe { get; private set; } = null!;
 
+    /// <summary>Where characters sit.</summary>
+    public Socket Sitter { get; private set; } = null!;
+
     protected override void Make()
     {
         var bowl = Art.Point("socket", "bowl");
@@ -25,7 +28,7 @@ internal sealed class Toilet : Fixture
         var drain = School.Toys.Place("Drain", Fit.Any, Hold.Foot, out var drainSocket, takesDrops: false);
         var pipe = Layered("Pipe").Inactive().With(out Socket pipeSocket).With(out StackedStorageSocket store, it => it.m_Socket = pipeSocket);
         var bubbles = (NamedEffects.Bubble with { Rate = 10f, Seconds = 1f }).Make(out var froth).At(bowl);
-        Pipe = store;
+        (Pipe, Sitter) = (store, seatSocket);
 
         seat.With<ToiletController>(it => (it.m_Socket, it.m_TrashSocket) = (seatSocket, drainSocket));
         drain.With<SocketAudio>(it => (it.m_AttachAudio, it.m_RolloffDistance) = (School.Sound("ToiletFlush"), 10f))

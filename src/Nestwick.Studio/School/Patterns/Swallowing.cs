@@ -31,7 +31,7 @@ internal abstract class Swallowing : Fixture
                 it.m_TeeterResponse = 0.2f;
                 (it.m_Audio, it.m_Particles) = (School.Sound(sound), particles);
             });
-        Root.Holding(Shadow(), Picture(Art["inside"]), Studio.Places.Stand(place, opening), body, Mouth(socket), puff);
+        Root.Holding(Shadow(), Picture(Art["inside"]), Studio.Places.Stand(place, opening), Dressed(body), Mouth(socket), puff);
         return opening;
     }
 
@@ -45,6 +45,9 @@ internal abstract class Swallowing : Fixture
         opening.With<SocketScaleSpring>()
             .With<TInventory>(it => (it.m_InventorySocket, it.m_StartingInventory, it.m_InventoryCapacity) = (kept, start, capacity));
     }
+
+    /// <summary>What stands in the fixture for the picture of its body.</summary>
+    protected virtual Sketch Dressed(Sketch body) => body;
 
     // Few things carry, and the opening lies deep: so a mouth above the rim puts whatever comes on top of what is there.
     private Sketch Mouth(Socket opening) => School.Toys.Place("Mouth", Fit.Thing, Hold.Foot, out var lips)
