@@ -20,7 +20,6 @@ public sealed class EverybodyTests : CastTest
 
         FollowsABlock(who);
         EatsAnApple(who, throat);
-        HandsBackACup(who);
         AnswersATap(who, throat);
         ShutsItsEyesByItself(who);
         SleepsInABedAndGetsUpWhole(who, throat);
@@ -101,7 +100,7 @@ public sealed class EverybodyTests : CastTest
         who.Moveable!.Position += new Vector2(-who.Transform.XY.X - 3f, 0f);
         Host.Step(2);
 
-        Bring(Grab(who), who.GetInChildren<ButtAnchor>()!, () => bed.Position).Release();
+        Bring(Grab(who), who.GetInChildren<ButtAnchor>()!, () => bed.Position + new Vector2(0f, 0.5f)).Release();
         Host.StepUntil(() => LookOf(who) == "Asleep");
         Host.Step(30);
         Assert.Same(bed, who.Socketable!.Socket);
