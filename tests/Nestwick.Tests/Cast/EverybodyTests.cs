@@ -20,6 +20,7 @@ public sealed class EverybodyTests : CastTest
 
         FollowsABlock(who);
         EatsAnApple(who, throat);
+        HandsBackACup(who);
         AnswersATap(who, throat);
         ShutsItsEyesByItself(who);
         SleepsInABedAndGetsUpWhole(who, throat);

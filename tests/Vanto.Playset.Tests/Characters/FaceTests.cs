@@ -75,6 +75,14 @@ public sealed class FaceTests : ToyBoxTest
     }
 
     [Fact]
+    public void A_voiceover_that_was_never_saved_is_loaded_at_full_volume()
+    {
+        var expression = new FaceExpression { Voiceovers = [new(), new() { Volume = 0.4f, m_HasEverBeenSerialized = true }] };
+
+        Assert.Equal([1f, 0.4f], expression.Clone().Voiceovers!.Select(voiceover => voiceover.Volume));
+    }
+
+    [Fact]
     public void A_voice_that_has_ended_can_be_played_again_and_cuts_off_no_other_sound()
     {
         var face = Puppet.Join<FaceBehaviour>(m_Puppet.Idle, it => it.Expression = Puppet.Expression("talking", s_Word));
