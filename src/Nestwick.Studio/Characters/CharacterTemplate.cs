@@ -35,7 +35,7 @@ internal sealed class CharacterTemplate : PieceTemplate
     private readonly ComponentEnabler m_WentToBedOrGotUp;
 
     public CharacterTemplate(PieceWorkshop workshop, LivingBody body)
-        : base(workshop, body.Kind, Rect.Around(new(0f, body.Crown.Y / 2f), new(body.Kind.Drawing.Length("foot"), body.Crown.Y)), body.Trunk)
+        : base(workshop, body.Kind, TorsoOf(body), body.Trunk)
     {
         Body = body;
         Sketch.With(out TriggerRigReaction trigger, it => (it.Face, it.m_SocketReactionProbability) = (body.Face, Kind.Temperament.Reacts))
@@ -74,8 +74,8 @@ internal sealed class CharacterTemplate : PieceTemplate
 
         Yawn = Mind.AddState("Yawn").Showing(speaks: true, body.Looks.Yawning).LeadingTo(Mind.Sleep, 1.4f);
         Grabbed = Mind.React.Whenever(Grabbable);
-        Mind.Idle.Sketch.With(out LookTargetFocuser focuser, it => (it.ExcludeTarget, it.Interval) = (LookTarget, GlanceSeconds));
-        Mind.Look.With(out LookTargetDefocuser defocuser, it => (it.AttentionSpan, it.Interval) = (Kind.Temperament.Attention, GlanceSeconds));
+        Mind.Idle.Sketch.With(out LookTargetFocuser focuser, it => it.ExcludeTarget = LookTarget);
+        Mind.Look.With(out LookTargetDefocuser defocuser, it => it.AttentionSpan = Kind.Temperament.Attention);
         (Focuser, Defocuser) = (focuser, defocuser);
         JoinStates();
     }
@@ -114,6 +114,9 @@ internal sealed class CharacterTemplate : PieceTemplate
         ? neck with { Y = MathF.Min(neck.Y, Body.Bite.Y - 16f * Pixel) }
         : neck;
 
+    private static Rect TorsoOf(LivingBody body) =>
+        Rect.Around(new(0f, body.Crown.Y / 2f), new(body.Kind.Drawing.Length("foot"), body.Crown.Y));
+
     private void JoinStates()
     {
         var doze = Mind.AddState("Doze").Showing(speaks: false, Body.Looks.Resting).Sharing(Focuser, Grabbed).LeadingTo(Yawn, DozeSeconds);
@@ -126,6 +129,7 @@ internal sealed class CharacterTemplate : PieceTemplate
         Mind.Eat.Lasting(ReactionSeconds);
         Sketch.Then(_ =>
         {
+            Focuser.Interval = Defocuser.Interval = GlanceSeconds;
             Focuser.ViewExtent = Defocuser.ViewExtent = Kind.Temperament.View;
             Mind.Look.Sketch.Object.Get<LookBehaviour>()?.m_HeadSocket = Top;
         });

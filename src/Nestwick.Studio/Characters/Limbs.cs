@@ -4,7 +4,7 @@ using VantoPlayset.Rigs;
 
 namespace Nestwick.Studio;
 
-/// <summary>A character's skeleton: a layer for each named group of its drawing, standing at its joint, with a spring if it dangles.</summary>
+/// <summary>A character's skeleton: a layer for each named group of its drawing, at its joint, with a spring if it dangles.</summary>
 internal sealed class Limbs
 {
     // Arms that hung straight down would hold things before the belly, where they hide the mouth of a short character.
@@ -50,7 +50,7 @@ internal sealed class Limbs
     public Vector2 Posed(string name, Vector2 point) =>
         Root.Object.Transform.PointToLocal(this[name].Object.Transform.PointToScene(point.WithZ(0f))).XY();
 
-    /// <summary>Puts siblings under a new layer, which takes the place of the first among them and stands at a point of their parent.</summary>
+    /// <summary>Puts siblings under a new layer, which takes the place of the first and stands at a point of their parent.</summary>
     public Sketch Wrap(string name, Vector2 joint, params IReadOnlyList<string> parts)
     {
         var first = this[parts[0]].Object.Transform;

@@ -5,7 +5,7 @@ using VantoPlayset.Rigs;
 
 namespace Nestwick.Studio;
 
-/// <summary>A body that breathes, blinks, looks, chews, reacts and sleeps, and is no piece: a <see cref="CharacterTemplate"/> makes it one.</summary>
+/// <summary>A body that breathes, blinks, looks, chews, reacts and sleeps; a <see cref="CharacterTemplate"/> makes it a piece.</summary>
 internal sealed class LivingBody
 {
     /// <summary>Builds a body without a face: that is put on later, as in <see cref="Drawn"/>, or in the game by a slot.</summary>
@@ -84,7 +84,7 @@ internal sealed class LivingBody
         return body;
     }
 
-    /// <summary>Hangs mind, breath and body into a tree that has a <see cref="RigDriver"/> and a <see cref="Moveable"/> at its top.</summary>
+    /// <summary>Hangs mind, breath and body under an object with a <see cref="RigDriver"/> and a <see cref="Moveable"/>.</summary>
     public void AddTo(Sketch root, Vector2 foot = default)
     {
         root.Holding(Mind.Sketch, Breath, Trunk.Sketch.At(foot));

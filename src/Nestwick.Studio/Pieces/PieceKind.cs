@@ -2,7 +2,7 @@ using VantoPlayset.Pieces;
 
 namespace Nestwick.Studio;
 
-/// <summary>What the workshop needs to know of a kind: mostly one row of <c>content/pieces/kinds.md</c>, which explains the columns.</summary>
+/// <summary>What the workshop knows of a kind: mostly one row of <c>content/pieces/kinds.md</c>, which explains the columns.</summary>
 /// <param name="Class">The class that names the kind.</param>
 /// <param name="Mass">Its mass; a block's is 1.</param>
 /// <param name="Material">What the names of its sounds begin with, such as "Wood".</param>

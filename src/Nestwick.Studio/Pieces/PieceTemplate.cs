@@ -63,7 +63,7 @@ public abstract class PieceTemplate
     /// <summary>The middle of the sole, measured from the origin.</summary>
     public Vector2 Foot { get; }
 
-    /// <summary>The socket on its top or head, if that takes what is put on it. Every piece has one, as its <see cref="Piece"/> tells.</summary>
+    /// <summary>The socket on its top or head, if that takes what is put on it. The others have a bare one.</summary>
     public Socket? Top { get; private set; }
 
     /// <summary>A character's hand on the left of the screen.</summary>

@@ -2,7 +2,7 @@ using VantoAudio;
 
 namespace Nestwick.Studio;
 
-/// <summary>The sounds that were asked for, once for the scene. Pieces only refer to them, so a copy brings no players of its own.</summary>
+/// <summary>The sounds that were asked for, once for the scene. Pieces only refer to them, so a copy brings no players.</summary>
 internal sealed class SoundBank
 {
     // Enough for a child who drums with five fingers. A tune begins anew rather than playing against itself.

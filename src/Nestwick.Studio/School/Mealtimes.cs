@@ -5,7 +5,7 @@ using VantoPlayset.Sockets;
 
 namespace Nestwick.Studio;
 
-/// <summary>What the whole scene needs so that characters look and eat. It stands above them all, and so serves those who come later too.</summary>
+/// <summary>What a scene needs so that characters look and eat. It stands above them all, and so serves later ones too.</summary>
 internal static class Mealtimes
 {
     /// <summary>Above snapping: most characters have a hand or the top of the head within its reach of the mouth.</summary>

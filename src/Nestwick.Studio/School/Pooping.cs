@@ -9,7 +9,7 @@ namespace Nestwick.Studio;
 /// <summary>Who eats on the toilet leaves a golden heap after every second meal, and a gem after a blueberry.</summary>
 internal static class Pooping
 {
-    /// <summary>Makes what stands at the seat, in the panned content. The heap lands in the bowl at once, and is found when the sitter is lifted.</summary>
+    /// <summary>Makes its part of the panned content. The heap lands at once, and is found when the sitter is lifted.</summary>
     public static Sketch Make(Site school)
     {
         var toilet = school.Find<Fixtures.Toilet>();

@@ -12,9 +12,10 @@ public sealed class CompanyTests : CastTest
     [Fact]
     public void Breathing_blinking_and_looking_allocate_nothing()
     {
-        var (who, block) = (Summon("Quib", 0f), Summon("BlockA", -6f));
-        var (idle, face) = (Summon("Wrenna", 6f).GetInChildren<Face>()!, who.GetInChildren<Face>()!);
-        Bring(Grab(block), block, () => face.Position + new Vector2(-2.5f, 2f)).Hold(300);
+        foreach (var (index, kind) in PieceKinds.All.Where(kind => kind.IsCast).Index()) Summon(kind.Name, 0.4f * index - 4f);
+        var (who, block) = (Find("Brisa"), Summon("BlockA", -7.5f));
+        var (idle, face) = (Find("Wrenna").GetInChildren<Face>()!, who.GetInChildren<Face>()!);
+        Bring(Grab(block), block, () => face.Position + new Vector2(-1f, 3f)).Hold(900);
         var lastBlink = idle.ExpressionTimestamp;
 
         Assert.Equal(0, AllocatedBy(() => Host.Step(300)));
@@ -31,7 +32,7 @@ public sealed class CompanyTests : CastTest
         Assert.All(pairs, pair =>
         {
             var lead = MathF.Abs(Maths.WrapAngle(360f * (pair.One.m_StartPhase - pair.Other.m_StartPhase)));
-            Assert.True(pair.One.Frequency != pair.Other.Frequency || lead > 10f, $"{NameOf(pair.One)} breathes with {NameOf(pair.Other)}.");
+            Assert.True(pair.One.Frequency != pair.Other.Frequency || lead > 10f, $"{NameOf(pair.One)} and {NameOf(pair.Other)}");
             Assert.NotEqual(pair.One.Get<SetBehaviourAfterDelay>()!.m_Delay, pair.Other.Get<SetBehaviourAfterDelay>()!.m_Delay);
         });
 

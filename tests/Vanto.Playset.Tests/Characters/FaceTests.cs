@@ -79,7 +79,7 @@ public sealed class FaceTests : ToyBoxTest
     {
         var expression = new FaceExpression { Voiceovers = [new(), new() { Volume = 0.4f, m_HasEverBeenSerialized = true }] };
 
-        Assert.Equal([1f, 0.4f], expression.Clone().Voiceovers!.Select(voiceover => voiceover.Volume));
+        Assert.Equal([1f, 0.4f], expression.Copy().Voiceovers!.Select(voiceover => voiceover.Volume));
     }
 
     [Fact]

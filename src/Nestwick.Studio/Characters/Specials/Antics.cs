@@ -39,7 +39,8 @@ internal static class Antics
         who.Sketch.Holding(Splats.Make("Tears", count: 3, speed: 0.025f, size: 0.8f, out var splats));
         foreach (var eye in new[] { looks.LeftEye, looks.RightEye })
         {
-            who.Limbs["head"].Holding(Thing("Tears").At(looks.Middle + eye - who.Kind.Drawing["head"].Pivot).With(out CryingTears tears, it =>
+            var place = looks.Middle + eye - who.Kind.Drawing["head"].Pivot;
+            who.Limbs["head"].Holding(Thing("Tears").At(place).With(out CryingTears tears, it =>
             {
                 (it.m_FoodSplatDriver, it.m_EyeLayer) = (splats, who.Body.Splats);
                 (it.m_Direction, it.m_MaxDirectionMagnitude) = (new(3f * MathF.Sign(eye.X), 2f), 4f);

@@ -3,7 +3,7 @@ using Nestwick.Studio.Specials;
 
 namespace Nestwick.Studio.Extras;
 
-/// <summary>Gives a character what the table of kinds calls special about it: each word there names a method in <c>Characters/Specials</c>.</summary>
+/// <summary>Gives a character its specials: each word in that column of the table names a method in <c>Characters/Specials</c>.</summary>
 internal sealed class CastSpecials : Extra
 {
     private static readonly Type[] s_Families = [typeof(Antics), typeof(Gaits), typeof(Fidgets), typeof(Tails)];

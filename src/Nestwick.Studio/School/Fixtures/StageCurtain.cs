@@ -26,11 +26,12 @@ internal sealed class StageCurtain : Fixture
 
     protected override void Make()
     {
+        // The instrument in the middle has the first place, so that it stands behind what the players hold.
         Socket? middle = null;
         var places = Layout.Places.Select((place, index) =>
         {
             var seat = Seat(index, out var socket).BehindPanel(School);
-            if (index == 1) middle = socket;
+            if (index == 0) middle = socket;
             return Studio.Places.Stand(place, seat);
         }).ToList();
         var props = Props(middle!, out var stand, out var next);

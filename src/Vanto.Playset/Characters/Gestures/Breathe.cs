@@ -2,7 +2,7 @@ using VantoPlayset.Core;
 
 namespace VantoPlayset.Rigs.Behaviours;
 
-/// <summary>Lets a body feel a slow push to and fro, which the reactors that listen to it turn into breath. It moves nothing itself.</summary>
+/// <summary>Lets a body feel a slow push to and fro, which its motion reactors turn into breath. It moves nothing itself.</summary>
 public sealed class Breathe : RigBehaviour
 {
     [Authored] internal Moveable? m_MotionTarget;

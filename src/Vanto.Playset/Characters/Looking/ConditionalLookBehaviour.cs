@@ -1,6 +1,6 @@
 namespace VantoPlayset.Rigs.Behaviours;
 
-/// <summary>Runs what the providers at and below it offer for its target. A new target swaps them without beginning or ending any.</summary>
+/// <summary>Runs what the providers at and below it offer for its target; a new target swaps them, beginning and ending none.</summary>
 public sealed class ConditionalLookBehaviour : TargetedBehaviour
 {
     private readonly List<IRigBehaviour> m_CurrentBehaviours = [];

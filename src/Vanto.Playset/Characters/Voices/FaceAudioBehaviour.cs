@@ -1,6 +1,6 @@
 namespace VantoPlayset.Rigs.Behaviours;
 
-/// <summary>Plays a voice clip of the expression that a face behaviour has picked, which therefore has to come first in the state.</summary>
+/// <summary>Plays a voice clip of the expression that a face behaviour has picked, which has to come earlier in the state.</summary>
 public sealed class FaceAudioBehaviour : PositionalSoundBehaviour
 {
     [Authored] internal FaceBehaviour? m_FaceBehaviour;
