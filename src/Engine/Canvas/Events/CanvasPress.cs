@@ -6,7 +6,7 @@ internal sealed class CanvasPress
     private const float DragInches = 0.1f;
 
     private PointerEvent m_Event;
-    private IPressHandler? m_Pressed;
+    private Component? m_Pressed;
     private Component? m_Draggable;
     private bool m_IsOver;
     private bool m_IsDragging;
@@ -18,9 +18,9 @@ internal sealed class CanvasPress
     {
         (PointerId, m_IsOver, m_IsDragging) = (pointer.Id, true, false);
         m_Event = new(pointer.Id, pointer.Position, pointer.Position, default);
-        (m_Pressed, m_Draggable) = (HandlerOf<IPressHandler>(hit), HandlerOf<IDragHandler>(hit) as Component);
-        m_Pressed?.OnPointerDown(m_Event);
-        Tell(m_Draggable, static (handler, pointer) => handler.OnDragPossible(pointer));
+        (m_Pressed, m_Draggable) = (HandlerOf<IPressHandler>(hit), HandlerOf<IDragHandler>(hit));
+        Tell<IPressHandler>(m_Pressed, static (handler, pointer, _) => handler.OnPointerDown(pointer));
+        Tell<IDragHandler>(m_Draggable, static (handler, pointer, _) => handler.OnDragPossible(pointer));
     }
 
     public void Follow(Pointer pointer)
@@ -44,16 +44,16 @@ internal sealed class CanvasPress
         var dragged = m_IsDragging ? m_Draggable : null;
         (PointerId, m_Draggable, m_IsDragging) = (null, null, false);
         Release(mayClick && m_IsOver);
-        Tell(dragged, static (handler, pointer) => handler.OnDragEnded(pointer));
+        Tell<IDragHandler>(dragged, static (handler, pointer, _) => handler.OnDragEnded(pointer));
     }
 
-    private static T? HandlerOf<T>(SceneObject? hit) where T : class
+    private static Component? HandlerOf<T>(SceneObject? hit)
     {
         for (var place = hit?.Transform; place is not null; place = place.Parent)
         {
             foreach (var component in place.Object.Components)
             {
-                if (component is T handler && component.IsOn) return handler;
+                if (component is T && component.IsOn) return component;
             }
         }
 
@@ -67,20 +67,20 @@ internal sealed class CanvasPress
         {
             if (Vector2.Distance(m_Event.Position, m_Event.Start) < DragInches * Display.Dpi) return;
             m_IsDragging = true;
-            if (m_Pressed is Component pressed && pressed.Object != owner.Object) Release(isClick: false);
-            Tell(owner, static (handler, pointer) => handler.OnDragBegan(pointer));
+            if (m_Pressed is { } pressed && pressed.Object != owner.Object) Release(isClick: false);
+            Tell<IDragHandler>(owner, static (handler, pointer, _) => handler.OnDragBegan(pointer));
         }
 
-        Tell(m_Draggable, static (handler, pointer) => handler.OnDragged(pointer));
+        Tell<IDragHandler>(m_Draggable, static (handler, pointer, _) => handler.OnDragged(pointer));
     }
 
-    /// <summary>Tells the handler that took the drag, and the enabled ones beside it.</summary>
-    private void Tell(Component? first, Action<IDragHandler, PointerEvent> tell)
+    /// <summary>Tells the handler that took the pointer, and the enabled ones beside it.</summary>
+    private void Tell<T>(Component? first, Action<T, PointerEvent, bool> tell, bool flag = false)
     {
         for (var i = 0; first.IsAlive() && i < first.Object.Components.Length; i++)
         {
             var component = first.Object.Components[i];
-            if (component is IDragHandler handler && (component.IsOn || component == first)) tell(handler, m_Event);
+            if (component is T handler && (component.IsOn || component == first)) tell(handler, m_Event, flag);
         }
     }
 
@@ -88,12 +88,12 @@ internal sealed class CanvasPress
     {
         if (m_Pressed.OrNull() is not { } pressed || m_IsOver == (HandlerOf<IPressHandler>(HitTester.TopHit(pointer)) == pressed)) return;
         m_IsOver = !m_IsOver;
-        pressed.OnPointerCrossed(m_Event, m_IsOver);
+        Tell<IPressHandler>(pressed, static (handler, pointer, isOver) => handler.OnPointerCrossed(pointer, isOver), m_IsOver);
     }
 
     private void Release(bool isClick)
     {
         (var pressed, m_Pressed) = (m_Pressed.OrNull(), null);
-        pressed?.OnPointerUp(m_Event, isClick);
+        Tell<IPressHandler>(pressed, static (handler, pointer, isClick) => handler.OnPointerUp(pointer, isClick), isClick);
     }
 }

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Hears of presses on the graphics at and below its object, unless an enabled handler further down takes them.</summary>
+/// <remarks>All enabled handlers on that object hear of it.</remarks>
 public interface IPressHandler
 {
     /// <summary>A pointer has come down.</summary>

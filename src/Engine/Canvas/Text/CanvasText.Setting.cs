@@ -50,6 +50,13 @@ public sealed partial class CanvasText : ILayoutSource
     /// <summary>The lines that any text would have with this one's settings in a box of some size.</summary>
     public TextLine[] LayOut(string text, Vector2 box) => SetIn(Request with { Text = text }, box).Lines;
 
+    /// <summary>The size that <see cref="BestFit"/> would choose between other limits.</summary>
+    public int BestSizeWithin(int min, int max)
+    {
+        max = Math.Max(max, 1);
+        return (int)TextSetting.BestFit(Request with { Size = max }, Maths.Clamp(min, 1, max), max, Area.Size, m_Wraps).FontSize;
+    }
+
     public override void MarkLayoutDirty()
     {
         base.MarkLayoutDirty();

@@ -11,12 +11,6 @@ public static class Typing
     /// <summary>What an input method is still putting together; it is not yet part of any text.</summary>
     public static string Composition { get => s_State.Value.Composition; internal set => s_State.Value.Composition = value; }
 
-    /// <summary>The height to give for a keyboard on the screen, in pixels. A desktop has none.</summary>
-    public static ref float? PretendedKeyboardHeight => ref s_State.Value.PretendedKeyboardHeight;
-
-    /// <summary>How many pixels at the bottom of the view a keyboard covers.</summary>
-    public static float KeyboardHeight => Owner is null ? 0f : PretendedKeyboardHeight ?? 0f;
-
     /// <summary>Whether Shift was held at the latest click, which then selects up to there.</summary>
     internal static ref bool ClickSelects => ref s_State.Value.ClickSelects;
 
@@ -61,7 +55,6 @@ public static class Typing
         public Queue<Keystroke> Reported = [], Strokes = [];
         public object? Owner;
         public string Composition = "";
-        public float? PretendedKeyboardHeight;
         public bool ClickSelects;
     }
 }

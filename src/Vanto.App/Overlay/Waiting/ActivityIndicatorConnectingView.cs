@@ -1,0 +1,9 @@
+using VantoLocalization;
+
+namespace VantoStore;
+
+/// <summary>What a flow shows while it waits for a server.</summary>
+public class ActivityIndicatorConnectingView : ActivityIndicatorView
+{
+    protected override string GetTitleText() => LocalizationUtil.GetString("ActivityIndicator.Connecting.Title.Text", "Connecting");
+}
