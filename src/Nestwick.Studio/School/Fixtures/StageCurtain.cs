@@ -10,7 +10,7 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The stage: each time its curtain has been shut it shows another set, and another instrument in the second place.</summary>
+/// <summary>The stage: each time its curtain has been shut it shows another set, and another instrument in the first place.</summary>
 internal sealed class StageCurtain : Fixture
 {
     private const int Folds = 5;
