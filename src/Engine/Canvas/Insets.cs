@@ -8,4 +8,10 @@ public readonly record struct Insets(float Left, float Right, float Top, float B
 
     /// <summary>The same room all round.</summary>
     public Insets(float all) : this(all, all) { }
+
+    /// <summary>Left and right together.</summary>
+    public float Horizontal => Left + Right;
+
+    /// <summary>Top and bottom together.</summary>
+    public float Vertical => Top + Bottom;
 }

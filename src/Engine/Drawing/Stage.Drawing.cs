@@ -76,6 +76,7 @@ internal sealed partial class Stage
             }
 
             DrawOverlays();
+            GuiPass.Current.Picture.Replay();
         }
         finally
         {

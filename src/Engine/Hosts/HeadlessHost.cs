@@ -61,6 +61,13 @@ public sealed class HeadlessHost : Host
     /// <summary>Presses the mouse button on a pixel; the next frame sees it.</summary>
     public ScriptedPointer PressMouse(Vector2 pixel) => new(this, PointerTracker.MouseSource, pixel);
 
+    /// <summary>Moves the mouse onto a pixel and turns its wheel; the next frame sees it.</summary>
+    public void TurnWheel(Vector2 pixel, Vector2 notches)
+    {
+        Input.Tracker.Report(PointerTracker.MouseSource, PointerPhase.Moved, pixel);
+        Input.Tracker.ReportWheel(notches);
+    }
+
     /// <summary>Taps a pixel with a finger, and runs the two frames that this takes.</summary>
     public void Tap(Vector2 pixel)
     {

@@ -15,6 +15,12 @@ public static class Input
     /// <summary>The mouse, from the frame in which its button goes down to the one in which it comes up.</summary>
     public static Pointer? Mouse => Pointers is [{ Id: Pointer.MouseId } mouse, ..] ? mouse : null;
 
+    /// <summary>Where the mouse was last seen, pressed or not; none on a screen that is only touched.</summary>
+    public static Vector2? MousePosition => s_Pointers.Value.MousePosition;
+
+    /// <summary>The notches that the mouse wheel has turned since the last frame: to the right, and away from the hand.</summary>
+    public static Vector2 Wheel => s_Pointers.Value.Wheel;
+
     /// <summary>How the device is being shaken, in multiples of gravity; a desktop never is.</summary>
     public static Vector3 Acceleration => Host.Current?.Acceleration ?? default;
 

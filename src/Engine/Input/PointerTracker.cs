@@ -11,9 +11,16 @@ internal sealed class PointerTracker
     private readonly List<(long Source, PointerPhase Phase, Vector2 Position)> m_Reports = [];
     private readonly List<Pointer> m_Pointers = [];
     private readonly List<long> m_Sources = [];
+    private Vector2 m_PendingWheel;
     private int m_NextId;
 
     public ReadOnlySpan<Pointer> Pointers => CollectionsMarshal.AsSpan(m_Pointers);
+
+    public Vector2? MousePosition { get; private set; }
+
+    public Vector2 Wheel { get; private set; }
+
+    public void ReportWheel(Vector2 notches) => m_PendingWheel += notches;
 
     /// <summary>Takes note that a source began, moved, ended or was cancelled. Moves of one that is not down are ignored.</summary>
     public void Report(long source, PointerPhase phase, Vector2 position) => m_Reports.Add((source, phase, position));
@@ -27,6 +34,7 @@ internal sealed class PointerTracker
 
     public void Read()
     {
+        (Wheel, m_PendingWheel) = (m_PendingWheel, default);
         for (var i = m_Pointers.Count - 1; i >= 0; i--)
         {
             if (m_Pointers[i].IsDown)
@@ -43,6 +51,7 @@ internal sealed class PointerTracker
         for (var i = 0; i < m_Reports.Count; i++)
         {
             var (source, phase, position) = m_Reports[i];
+            if (source == MouseSource) MousePosition = position;
             if (!TryApply(source, phase, position)) m_Reports[kept++] = m_Reports[i];
         }
 

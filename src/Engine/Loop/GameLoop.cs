@@ -97,6 +97,7 @@ public static class GameLoop
         Schedule.Frame.Run();
         RoutineScheduler.RunDue();
         Schedule.AfterUpdate.Run();
+        GuiSystem.Current.RunFrame();
         Destruction.Flush();
 
         SoundSystem.Update(realSeconds);

@@ -20,9 +20,10 @@ internal static class Schedule
     /// <summary>Takes note that a component went on or off.</summary>
     public static void NoteSwitch(Component component)
     {
-        if (!component.Kind.Has(Recurring | Callbacks.FirstFrame)) return;
+        if (!component.Kind.Has(Recurring | Callbacks.Gui | Callbacks.FirstFrame)) return;
         if (component is { IsOn: true, HadFirstFrame: false }) s_Newcomers.Add(component);
         foreach (var list in All) list.NoteSwitch(component);
+        if (component.IsOn && component.Kind.Has(Callbacks.Gui)) GuiSystem.Current.Add(component);
     }
 
     public static void RunFirstFrames()

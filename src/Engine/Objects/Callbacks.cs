@@ -17,4 +17,5 @@ internal enum Callbacks : ushort
     Paused = 1 << 9,
     Focused = 1 << 10,
     Quit = 1 << 11,
+    Gui = 1 << 12,
 }

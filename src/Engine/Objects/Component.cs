@@ -66,6 +66,7 @@ public abstract class Component : Node
                 case Callbacks.AfterUpdate: OnAfterUpdate(); break;
                 case Callbacks.FixedStep: OnFixedStep(); break;
                 case Callbacks.Input: OnInput(); break;
+                case Callbacks.Gui: OnGui(); break;
                 case Callbacks.FirstFrame: OnFirstFrame(); break;
                 case Callbacks.Created: OnCreated(); break;
                 case Callbacks.Enabled: OnEnabled(); break;
@@ -107,6 +108,9 @@ public abstract class Component : Node
 
     /// <summary>Runs each frame, after all frame callbacks and routines.</summary>
     protected virtual void OnAfterUpdate() { }
+
+    /// <summary>Runs for each pass of the immediate-mode <see cref="Gui"/>: at least twice a frame, after all updates.</summary>
+    protected virtual void OnGui() { }
 
     /// <summary>Runs whenever the component ceases to be switched on and active, and before it is destroyed.</summary>
     protected virtual void OnDisabled() { }

@@ -44,6 +44,7 @@ public sealed unsafe partial class WindowHost
             case SDL_EVENT_FINGER_UP: ReportFinger(e.tfinger, PointerPhase.Ended); break;
             case SDL_EVENT_FINGER_CANCELED: ReportFinger(e.tfinger, PointerPhase.Cancelled); break;
             case SDL_EVENT_MOUSE_MOTION: ReportMouse(PointerPhase.Moved, e.motion.x, e.motion.y); break;
+            case SDL_EVENT_MOUSE_WHEEL: Input.Tracker.ReportWheel(new(e.wheel.x, e.wheel.y)); break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 ReportButton(e.button);
                 break;
