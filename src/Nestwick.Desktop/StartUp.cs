@@ -28,6 +28,7 @@ public sealed class StartUp
     private static readonly Action[] s_BeforeFirstScene =
     [
         DevUI.CreateDevUI,
+        CrashLogger.Initialize,
         StoreContext.Init,
         LocaleFonts.FollowLocale,
         DebugContext.Init,

@@ -9,6 +9,7 @@ public static class Chapters
         TextsChapter.Write,
         ShellChapter.Write,
         OverlayChapter.Write,
+        DevToolsChapter.Write,
         SchoolChapter.Write,
         CreatorChapter.Write,
     ];

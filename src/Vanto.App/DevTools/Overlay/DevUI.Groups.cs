@@ -33,6 +33,7 @@ public sealed partial class DevUI
     public void SetToastLevel(ConsoleMessageGroup group, ConsoleMessageLevel level)
     {
         group.m_ToastLevel = level;
+        Settings.ToastGroupPopups[group].SelectedIndex = (int)level;
         SaveConsoleMessageGroups();
     }
 
@@ -66,6 +67,7 @@ public sealed partial class DevUI
 
     private void Register(ConsoleMessageGroup group)
     {
+        Settings.AddToastPopup(group);
         m_Groups.Add(group);
         m_Groups.Sort(static (a, b) => a.m_Order == b.m_Order
             ? StringComparer.InvariantCulture.Compare(a.m_Name, b.m_Name)

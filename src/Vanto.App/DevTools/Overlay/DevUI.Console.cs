@@ -3,8 +3,6 @@ namespace VantoDebug;
 // Only the pending queue is shared between threads; the console and the toasts belong to the main one.
 public sealed partial class DevUI
 {
-    private const float ToastSeconds = 10f;
-
     private readonly Queue<ConsoleMessage> m_PendingMessages = new();
     private readonly Queue<ConsoleMessage> m_ConsoleMessages = new();
     private readonly List<ConsoleMessage> m_ToastMessages = [];
@@ -32,6 +30,25 @@ public sealed partial class DevUI
         }
     }
 
+    public void LogFormat(LogType type, object? context, string format, params object?[] arguments)
+    {
+        AddToConsole(type, Log.Format(format, arguments).Trim(), context);
+        m_DefaultLogHandler?.LogFormat(type, context, format, arguments);
+    }
+
+    public void LogException(Exception exception, object? context)
+    {
+        AddToConsole(LogType.Exception, exception.ToString(), context);
+        m_DefaultLogHandler?.LogException(exception, context);
+    }
+
+    /// <summary>Logs a JSON text, with its braces doubled, as the one argument of a format.</summary>
+    public void LogJson(LogType type, object? context, string format, string json) =>
+        LogFormat(type, context, format, json.Replace("{}", "{ }").Replace("{", "{{").Replace("}", "}}"));
+
+    /// <summary>Empties the console; what waits to get into it, and the toasts, stay.</summary>
+    internal void ClearConsole() => m_ConsoleMessages.Clear();
+
     private void UpdateConsole()
     {
         lock (m_PendingMessages)
@@ -44,7 +61,7 @@ public sealed partial class DevUI
         }
 
         Trim(m_ConsoleMessages);
-        m_ToastMessages.RemoveAll(static toast => toast.Age > ToastSeconds);
+        m_ToastMessages.RemoveAll(static toast => toast.Age > Toasts.Seconds);
     }
 
     private void Trim(Queue<ConsoleMessage> messages)
