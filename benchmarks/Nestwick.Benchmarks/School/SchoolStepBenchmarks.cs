@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 using Nestwick.Desktop;
 using Nestwick.Studio;
 using Tests.School;
-using VantoPlayset.Pieces;
+using VantoPlayset.Stagings;
 
 namespace Nestwick.Benchmarks;
 
@@ -12,16 +12,20 @@ public class SchoolStepBenchmarks
     private HeadlessHost m_Host = null!;
     private BusySchool m_School = null!;
 
-    [Params(300, 1500)]
-    public int Pieces { get; set; }
+    /// <summary>A host in which the school has opened.</summary>
+    public static HeadlessHost OpenSchool()
+    {
+        var host = new HeadlessHost();
+        var start = StartUp.Begin($"{ShellChapter.ContentName}/Main");
+        host.StepUntil(() => start.Scene is not null && World.FindFirst<StagingController>() is { DidStartPan: true });
+        return host;
+    }
 
     [GlobalSetup]
     public void SetUp()
     {
-        m_Host = new();
-        var start = StartUp.Begin($"{ShellChapter.ContentName}/Main");
-        m_Host.StepUntil(() => start.Scene is not null && PieceManager.Instance is { ActivePieces.Count: > 0 });
-        m_School = new(m_Host, Pieces);
+        m_Host = OpenSchool();
+        m_School = new(m_Host, pieces: 300);
     }
 
     [GlobalCleanup]

@@ -10,8 +10,8 @@ namespace Nestwick.Studio;
 /// <summary>The sockets that a loose piece goes through, in the hand, in the air and on the floor, and the acceptors that choose.</summary>
 internal sealed class Modes
 {
-    /// <summary>How far the floor reaches past the ends of the school: nothing would fetch back a toy that missed it.</summary>
-    private const float FloorOverhang = 20f;
+    /// <summary>How far the floor reaches past the ends: more than any one step, as nothing fetches back a toy that missed it.</summary>
+    private const float FloorOverhang = 400f;
 
     /// <summary>Nearly a block's height: a longer jump is seen as one.</summary>
     private const float SnapReach = 1.1f;

@@ -7,12 +7,14 @@ using VantoCore.Depth;
 using VantoPlayset.Core;
 using VantoPlayset.Flooring;
 using VantoPlayset.Panning;
+using VantoPlayset.PathMotion;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Water;
 using VantoPlayset.Toggles;
 using VantoTouch;
 using Xunit.Abstractions;
+using VehicleMover = VantoPlayset.Spots.Vehicles.VehicleMover;
 
 namespace Tests.School;
 
@@ -70,14 +72,13 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
         output.WriteLine($"Pieces, other objects, sounds: {string.Join(' ', m_Sizes.Where((_, i) => i % (1 + m_Sizes.Count / 12) == 0))}");
         Check(moved > homes.Count / 4 && Pieces.Count > homes.Count && sentHome > 10 && toggled.Count > 10, Root, "was hardly played with");
         Check(m_Sizes[^1].Objects < m_Sizes[m_Sizes.Count / 2].Objects * 1.1f, Root, "goes on growing");
-        Check(m_Sizes.Max(size => size.Sounds) < 40, Root, "is full of sounds that never end");
     }
 
     // The living never hold still, nor does what floats, or rides a wheel that was switched on.
     private static bool IsStill(Piece piece) =>
         piece.GetInParents<CastMark>() is not null || piece.GetInParents<PondDriver>() is not null
             || piece.GetInParents<ToggleableRotation>() is not null
-            ? piece.Socketable!.Socket!.Get<DroppedPieceDriver>() is null
+            ? piece.Socketable!.Socket!.Object.Name is not ("Air" or "Deep")
             : piece.Moveable!.Velocity.Length() < 1e-3f
                 && piece.Transform.Find("Body")!.Object.GetAll<Rotatable>().TrueForAll(body => MathF.Abs(body.AngularVelocity) < 1e-3f);
 
@@ -141,16 +142,20 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
     {
         SceneObject[] trees = [Root, AudioManager.Instance!.Object];
         var objects = trees.Sum(tree => CountObjects(tree.Transform));
-        var sounds = trees.Sum(tree => tree.GetAllInChildren<SoundSource>().Count(source => source.IsPlaying));
-        m_Sizes.Add((PiecesOut.Count, objects, sounds));
+        var sounds = trees.SelectMany(tree => tree.GetAllInChildren<SoundSource>()).Where(IsCounted).Select(it => it.Clip!.Name).ToList();
+        Check(sounds.Count < 30, string.Join(' ', sounds.Order()), "are too many sounds for a school at rest");
+        m_Sizes.Add((PiecesOut.Count, objects, sounds.Count));
 
-        // The books already bound the pieces.
+        // Each sleeper has one snore, and the books already bound the pieces.
+        static bool IsCounted(SoundSource source) =>
+            source.IsPlaying && source.Clip?.Name.EndsWith("SnoreLoop", StringComparison.Ordinal) != true;
+
         static int CountObjects(Transform place) => place.Object.Get<Piece>() is not null
             ? 0
             : 1 + Enumerable.Range(0, place.ChildCount).Sum(index => CountObjects(place.GetChild(index)));
     }
 
-    // Other pieces may lie in front, since they can be taken away, and what slides aside; nothing else may.
+    // Other pieces may lie in front, since they can be taken away, and what slides or rolls aside; nothing else may.
     private bool IsInReach(Piece piece)
     {
         var view = ViewX;
@@ -165,6 +170,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
         PutViewAt(view);
         return isInReach;
 
-        static bool IsFixed(TouchArea cover) => cover.GetInParents<Piece>() is null && cover.Get<SocketBlocker>() is null;
+        static bool IsFixed(TouchArea cover) => cover.GetInParents<Piece>() is null && cover.Get<SocketBlocker>() is null
+            && cover.GetInParents<PathTrainCar>() is null && cover.GetInParents<VehicleMover>() is null;
     }
 }

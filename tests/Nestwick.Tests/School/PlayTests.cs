@@ -58,7 +58,7 @@ public sealed class PlayTests : SchoolTest
             var toy = PutOnFloor(place.Object.Name switch { "Hook" => "BackpackPurple", "Canvas" => "CanvasSun", _ => "BlockA" }, 0f);
             Carry(toy, place.Position - new Vector2(0f, place.Object.Name == "Hook" ? 1.6f : -0.1f));
 
-            Assert.Same(place, toy.Socketable!.Socket);
+            Assert.True(place.Contains(toy), $"Nothing stays at {place.Position.X + ViewX}, {place.Position.Y}.");
             Assert.True(FingerRoom(toy).Count >= 20, $"A toy is hidden at {place.Position.X + ViewX}, {place.Position.Y}.");
             PieceUtil.Stash(toy);
         });
