@@ -43,6 +43,7 @@ public sealed class StartUp
     /// <summary>These run when the scene's objects are created and enabled, and before their first frame.</summary>
     private static readonly Action[] s_AfterFirstScene =
     [
+        DeveloperLinks.Install,
         AudioManager.OnAppLoaded,
         LowDiskSpaceAssetBundleAdaptor.OnRuntimeSetCallback,
     ];
