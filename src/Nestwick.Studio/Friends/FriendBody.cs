@@ -8,7 +8,6 @@ using VantoKinlo.Rigs.Watchers;
 using VantoPlayset.Core;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
-using VantoTouch;
 
 namespace Nestwick.Studio;
 

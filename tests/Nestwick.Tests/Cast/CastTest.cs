@@ -7,7 +7,7 @@ using VantoPlayset.Rigs.Behaviours;
 namespace Tests.Cast;
 
 /// <summary>A test of characters in the real school.</summary>
-public abstract class CastTest : SchoolTest
+public abstract class CastTest(Action? prepare = null) : SchoolTest(prepare)
 {
     public static TheoryData<string> Everybody => [.. PieceKinds.All.Where(kind => kind.IsCast).Select(kind => kind.Name)];
 
@@ -15,7 +15,7 @@ public abstract class CastTest : SchoolTest
 
     protected static string? StateOf(Piece who) => (who.GetInChildren<RigBehaviourDriver>()!.Behaviour as Component)?.Object.Name;
 
-    protected static string? LookOf(Piece who) => who.GetInChildren<Face>()!.Expression?.Name;
+    protected static string? LookOf(Piece who) => who.GetInChildren<Face>()!.Expression?.Name.Split(' ')[0];
 
     protected static Vector2 MouthOf(Piece who) => who.GetInChildren<EatingMouth>()!.Position;
 

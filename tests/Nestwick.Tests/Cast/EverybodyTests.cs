@@ -1,23 +1,41 @@
 using Nestwick.Pieces;
 using Nestwick.Sockets;
 using Nestwick.Studio;
+using Tests.Friends;
 using VantoPlayset.Core;
 using VantoPlayset.Eating;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
 
 namespace Tests.Cast;
 
-public sealed class EverybodyTests : CastTest
+public sealed class EverybodyTests() : CastTest(() => Friend.Store(Friend.Five))
 {
     [Theory]
     [MemberData(nameof(Everybody))]
-    public void A_character_looks_eats_drinks_answers_blinks_sleeps_and_wakes(string name)
-    {
-        var who = Summon(name, 0f);
-        var throat = PieceKinds.Get(name).Voice.Throat;
+    public void A_character_looks_eats_drinks_answers_blinks_sleeps_and_wakes(string name) =>
+        LivesADay(Summon(name, 0f), PieceKinds.Get(name).Voice.Throat);
 
+    [Theory]
+    [InlineData(0, "Tiny")]
+    [InlineData(1, "Big")]
+    [InlineData(2, "Bird")]
+    [InlineData(3, "Middle")]
+    [InlineData(4, "Deep")]
+    public void A_childs_own_friend_does_all_that_too_in_its_own_voice(int slot, string throat)
+    {
+        var (who, floor) = (Friend.InSchool(slot), Friend.Lowest(slot)!.Socketable!.Socket!);
+        who.Moveable!.Position = new(0f, 2f);
+        PieceAttacherUtil.AttachPiece(floor, who);
+        Host.Step(2);
+
+        LivesADay(who, throat);
+    }
+
+    private void LivesADay(Piece who, string throat)
+    {
         FollowsABlock(who);
         EatsAnApple(who, throat);
         HandsBackACup(who);
@@ -106,7 +124,7 @@ public sealed class EverybodyTests : CastTest
         Host.Step(30);
         Assert.Same(bed, who.Socketable!.Socket);
         Assert.Contains(Heard(), clip => clip.StartsWith($"{throat}SnoreLoop", StringComparison.Ordinal));
-        Assert.All(Shown(who), part => Assert.Contains(part.Object.GetAllInParents<Rotatable>(), joint => joint.Object.Name == "head"));
+        Assert.All(Shown(who), part => Assert.Matches("/(head|HairJoint)(/|$)", part.Transform.ToString()));
 
         var finger = Host.Press(PixelOf(who.GetInChildren<Face>()!.Position)).Hold(16);
         Assert.Equal("React", StateOf(who));

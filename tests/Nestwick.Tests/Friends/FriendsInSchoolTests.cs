@@ -1,6 +1,4 @@
-using Nestwick.Studio;
 using Tests.School;
-using VantoKinlo.Pieces;
 using VantoKinlo.Rigs;
 using VantoKinlo.UI;
 using VantoPlayset.Core;
