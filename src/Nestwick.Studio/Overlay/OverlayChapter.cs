@@ -1,5 +1,6 @@
 using VantoCore.Resources;
 using VantoStore;
+using VantoUI;
 using static Nestwick.Studio.ShellParts;
 
 namespace Nestwick.Studio;
@@ -14,15 +15,17 @@ internal static class OverlayChapter
 
     public static void Write(Book book)
     {
-        book.AddSubmodule(nameof(VantoStore), typeof(SubmoduleInfo));
+        book.AddSubmodule(nameof(VantoStore), typeof(VantoStore.SubmoduleInfo));
         book.AddResource(RootViewController.ResourcePath, Root());
         book.AddResource("VantoStore/ZeroGlyphFont", new TextFont(), ZeroGlyphFont.m_ZeroGlyphFontGuid);
         book.AddResource(StorePrefs_Generated.ResourcePath, new StorePrefs_Generated());
-        book.AddResource(StorePrefs.ResourcePath, Settings<StorePrefs>(nameof(StorePrefs), prefs => FillViewTable(prefs.Views, new()
+
+        var templates = Templates().ToDictionary(view => view.Object.Name, view => AddView(book, view));
+        book.AddResource(StorePrefs.ResourcePath, Settings<StorePrefs>(nameof(StorePrefs), prefs =>
         {
-            [typeof(TitleView)] = book.AddResource("StandaloneStore/Views/TitleView", TitleViewSketch.Make()),
-            [typeof(ParentalLockView)] = book.AddResource("VantoStore/Views/ParentalLockView", GateViewSketch.Make()),
-        })));
+            FillViewTable(prefs.Views, templates);
+            prefs.SocialSharePrefs.m_DefaultShareInviteUrl = "https://www.example.com/nestwick";
+        }));
 
         var intro = book.SceneAt("Shell/Intro");
         book.AddResource(StandaloneStorePrefs.ResourcePath, Settings<StandaloneStorePrefs>(nameof(StandaloneStorePrefs), prefs =>
@@ -49,17 +52,32 @@ internal static class OverlayChapter
                 (camera.Order, camera.LayerMask, camera.Clear) = (CameraOrder, 1 << Layer, CameraClear.Keep)),
             CanvasFor(camera).OnLayer(Layer).With<CanvasHitTester>().Holding(
                 Thing("Background").Inactive().Stretched().With<CanvasGroup>().With<BackgroundView>()
-                    .With<CanvasImage>(image => image.Color = Paper),
+                    .With<MeshGraphic>(sky => (sky.Mesh, sky.ScaleMode) = (Ui("EveningSky").Mesh, MeshGraphicScaleMode.AspectFill)),
                 Thing("Views").Stretched().As(out var views)))
         .With<RootViewController>(root => root.m_CanvasRoot = views.Transform);
 
-    private static void FillViewTable(StoreViewsPrefs table, Dictionary<Type, ResourceReference> templates)
+    private static IEnumerable<Sketch> Templates() => typeof(ViewTemplates).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(ViewTemplates)))
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .SelectMany(type => (Activator.CreateInstance(type) as ViewTemplates)?.Make() ?? [])
+        .Prepend(GateViewSketch.Make())
+        .Prepend(TitleViewSketch.Make());
+
+    private static Template AddView(Book book, Sketch view) => new(view.Object, book.AddResource(
+        $"{(view.Object.Name == nameof(TitleView) ? nameof(StandaloneStore) : nameof(VantoStore))}/Views/{view.Object.Name}", view));
+
+    private static void FillViewTable(StoreViewsPrefs table, Dictionary<string, Template> templates)
     {
         table.UpdateViewReferences();
-        foreach (var row in table.m_ViewReferences)
+        var rows = table.m_ViewReferences.ToDictionary(row => $"{row.m_AssemblyQualifiedName}".Split('.')[^1]);
+        if (templates.Keys.Except(rows.Keys).FirstOrDefault() is { } unlisted)
+            throw new ContentException($"The template {unlisted} is not named after a view that is marked as referenceable.");
+        foreach (var (name, row) in rows)
         {
-            row.m_ResourceGuid = templates.FirstOrDefault(template => template.Key.FullName == row.m_AssemblyQualifiedName).Value?.Guid
+            row.m_ResourceGuid = templates.GetValueOrDefault(name)?.Reference.Guid
                 ?? throw new ContentException($"The view {row.m_AssemblyQualifiedName} has no template.");
         }
     }
+
+    private sealed record Template(SceneObject Top, ResourceReference Reference);
 }

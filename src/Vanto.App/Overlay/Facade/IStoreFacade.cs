@@ -22,6 +22,10 @@ public interface IStoreFacade
     /// <summary>Opens the parental gate. Without a fail action, a wrong answer leaves it open for another try.</summary>
     void OpenAndGotoParentalLock(string? context, Action? passAction, Action? failAction, Action? cancelAction);
 
+    /// <summary>Tells of a newer version, if there is one that was not told of yet; if not, the exit action runs.</summary>
+    void OpenAndGoToAppUpdate(
+        string? context, Action? impressionAction, Action? exitAction, Action? closeAction, bool showActivityIndicator);
+
     /// <summary>Opens an http or https link behind the parental gate; the close action runs only if the gate is not passed.</summary>
     void OpenAndGoToURL(string? context, string eventName, string? url, Action? closeAction = null);
 

@@ -5,4 +5,7 @@ public interface IStoreModel
 {
     /// <summary>The parent's account.</summary>
     IAccountModel Account { get; }
+
+    /// <summary>What a server tells the flows.</summary>
+    IConfigModel Config { get; }
 }

@@ -9,5 +9,8 @@ internal sealed class StandaloneAppModel : IStandaloneAppModel
 
     public void Init() => Store = new StoreModel(new SignedOutAccountModel());
 
-    private sealed record StoreModel(IAccountModel Account) : IStoreModel;
+    private sealed record StoreModel(IAccountModel Account) : IStoreModel
+    {
+        public IConfigModel Config { get; } = new ConfigModel();
+    }
 }

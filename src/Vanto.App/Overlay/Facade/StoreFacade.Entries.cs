@@ -15,6 +15,16 @@ public abstract partial class StoreFacade<TModel>
             gate.CancelAction = CloseThen(cancelAction);
         });
 
+    public virtual void OpenAndGoToAppUpdate(
+        string? context, Action? impressionAction, Action? exitAction, Action? closeAction, bool showActivityIndicator) =>
+        Open<AppUpdateCoordinator>(context, update =>
+        {
+            update.ImpressionAction = impressionAction;
+            update.ExitAction = CloseThen(exitAction);
+            update.CloseAction = CloseThen(closeAction);
+            update.ShowActivityIndicator = showActivityIndicator;
+        });
+
     public virtual void OpenAndGoToURL(string? context, string eventName, string? url, Action? closeAction = null) =>
         Open<ParentalLockCoordinator>(context, gate =>
         {

@@ -3,7 +3,7 @@ namespace VantoStore;
 /// <summary>The settings of the share prompt.</summary>
 public sealed class SocialSharePrefs
 {
-    [Authored] internal bool m_IsShareInviteGenerationEnabled;
+    [Authored] internal bool m_IsShareInviteGenerationEnabled = true;
     [Authored] internal string? m_DefaultShareInviteUrl;
 
     /// <summary>Whether each invitation gets a link of its own.</summary>

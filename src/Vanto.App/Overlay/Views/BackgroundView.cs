@@ -8,8 +8,8 @@ public sealed class BackgroundView : View
     public override IEnumerator Disappear(bool animated) => TransitionUtil.FadeOut(this, animated);
 
     /// <summary>Lets the backdrop be seen and take presses.</summary>
-    public void ShowBackgroundGraphic() => this.Get<CanvasImage>()?.Enabled = true;
+    public void ShowBackgroundGraphic() => this.Get<CanvasGraphic>()?.Enabled = true;
 
     /// <summary>Lets the scene be seen.</summary>
-    public void HideBackgroundGraphic() => this.Get<CanvasImage>()?.Enabled = false;
+    public void HideBackgroundGraphic() => this.Get<CanvasGraphic>()?.Enabled = false;
 }

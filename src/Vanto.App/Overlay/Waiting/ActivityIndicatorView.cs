@@ -1,6 +1,7 @@
 namespace VantoStore;
 
 /// <summary>What a flow shows while it waits.</summary>
+[ReferenceableView]
 public class ActivityIndicatorView : AnimatedView
 {
     public override void Repaint()
