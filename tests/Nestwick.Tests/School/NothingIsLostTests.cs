@@ -148,7 +148,7 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
 
         // Each sleeper has one snore, and the books already bound the pieces.
         static bool IsCounted(SoundSource source) =>
-            source.IsPlaying && source.Clip?.Name.EndsWith("SnoreLoop", StringComparison.Ordinal) != true;
+            source.IsPlaying && source.Clip?.Name.Contains("SnoreLoop", StringComparison.Ordinal) != true;
 
         static int CountObjects(Transform place) => place.Object.Get<Piece>() is not null
             ? 0
