@@ -84,7 +84,8 @@ internal static class Play
         new("Fanfare", Kind.Event, new Mix([.. new[] { ("c4", 0.16), ("d4", 0.16), ("g4", 0.16), ("e4", 0.7) }
             .Select((note, i) => Players.Horn(2 * Pitch.Hz(note.Item1), note.Item2, 1).At(i * 0.16))])) { Room = s_Hall },
         new("DoorOpen", Kind.Event, new Strike(Body.Wood, 760, 0.5, 0.4), new Strike(Body.Tin, 520, 0.9, 0.2).At(0.035).Gain(0.35),
-            new Tone(Glide((0, 120), (0.2, 190)), Swell(0.05, 0.24, 0.1), 0.24, Wave.Saw, 0.06).Band(900, 2.5).Low(2600).At(0.07).Gain(0.5)),
+            new Tone(Glide((0, 120), (0.2, 190)), Swell(0.05, 0.24, 0.1), 0.24, Wave.Saw, 0.06)
+                .Band(900, 2.5).Low(2600).At(0.07).Gain(0.5)),
         new("DoorShut", Kind.Event,
             Thump(120).Gain(0.7), new Strike(Body.Box, 300, 1, 0.7), new Strike(Body.Wood, 680, 0.6, 0.3).At(0.05).Gain(0.3)),
         new("Bubbles", Kind.Event, new Repeat(3, 0.13, new Bubble(340, 1.6, 0.022), 0.9, 1.3)) { Room = s_Hall },

@@ -64,7 +64,12 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
             var offer = toys.Place("Offer", Fit.Any, Hold.Foot, out var socket, takesDrops: false)
                 .With<SocketScaleSpring>()
                 .With<PruneStackSize>(pruner => pruner.m_Destination = modes.AirSocket)
-                .With<PieceSpawner>(it => (it.m_SpawnDelay, it.m_Audio, it.m_Particles) = (delay, toys.Sounds.Named("Pop"), particles));
+                .With<PieceSpawner>(it =>
+                {
+                    it.m_SpawnDelay = delay;
+                    it.m_Audio = toys.Sounds.Named("Pop");
+                    it.m_Particles = particles;
+                });
             var stand = Stand(place, place.OnGround ? toys.AsGround(offer) : offer);
             offers.Holding(effect is null ? stand : stand.Holding(effect.Make(out particles).At(0f, 0.6f)));
             sockets.Add(socket);
@@ -81,7 +86,12 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
             .Holding(
                 KindList("Gives", [.. supply.Gives[staged..], .. supply.Gives[..staged]], out var regular),
                 KindList("Rare", supply.Rare, out var rare))
-            .With(out lists, it => (it.m_RegularSpawner, it.m_SpecialSpawner, it.m_SpecialRarity) = (regular, rare, RegularsBeforeRare));
+            .With(out lists, it =>
+            {
+                it.m_RegularSpawner = regular;
+                it.m_SpecialSpawner = rare;
+                it.m_SpecialRarity = RegularsBeforeRare;
+            });
     }
 
     private static Sketch KindList(string name, string[] kinds, out ListPieceSpawner spawner) =>

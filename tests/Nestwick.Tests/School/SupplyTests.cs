@@ -15,7 +15,8 @@ public sealed class SupplyTests : SchoolTest
         var supplies = SchoolLayout.Read().Rooms.SelectMany(room => room.Fixtures).Where(fixture => fixture.Is is not ("Bag" or "ToyBin"));
         var listed = supplies.Select(fixture => fixture.Supply).OfType<SupplyLayout>().SelectMany(it => it.Gives.Concat(it.Rare));
 
-        Assert.Equal(s_Colours.Select(colour => $"Cup{colour}Full").Order(), PieceKinds.All.Select(kind => kind.Name).Except(listed).Order());
+        var unlisted = PieceKinds.All.Select(kind => kind.Name).Except(listed);
+        Assert.Equal(s_Colours.Select(colour => $"Cup{colour}Full").Order(), unlisted.Order());
     }
 
     [Fact]
@@ -24,7 +25,8 @@ public sealed class SupplyTests : SchoolTest
         foreach (var piece in Enumerable.Reverse(Pieces)) PieceUtil.Stash(piece);
         Assert.All(Root.GetAllInChildren<PieceSpawnerDriver>(), supply =>
         {
-            var wanted = supply.Object.GetAllInChildren<SerializedPieceSKU>().Select(kind => kind.SKU).Where(PieceUtil.IsInStock).ToHashSet();
+            var wanted = supply.Object.GetAllInChildren<SerializedPieceSKU>().Select(kind => kind.SKU)
+                .Where(PieceUtil.IsInStock).ToHashSet();
             var offers = supply.Object.GetAllInChildren<PieceSpawner>().ConvertAll(spawner => spawner.Socket!);
             var door = supply.Enabled ? null : supply.Transform.Parent!.Object.GetInChildren<Toggle>();
             door?.ToggleNext();

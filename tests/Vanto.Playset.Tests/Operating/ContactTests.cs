@@ -75,7 +75,8 @@ public sealed class ContactTests : ToyBoxTest
 
         Assert.Equal([operand], m_Counter.Operands);
 
-        Component Contents(Socket[] sockets) => m_Tool.Author<SocketContentsProvider>(it => (it.Sockets, it.Processor) = (sockets, processor));
+        Component Contents(Socket[] sockets) =>
+            m_Tool.Author<SocketContentsProvider>(it => (it.Sockets, it.Processor) = (sockets, processor));
     }
 
     private sealed class Counter : Component, IUnaryOperation

@@ -125,7 +125,12 @@ public sealed class PackingTests : ToyBoxTest
     });
 
     private AttachStoredItem Restorer(Component store) =>
-        m_Machine.Author<AttachStoredItem>(it => (it.m_SignalProvider, it.m_Stack, it.m_Storage) = (m_Tick, m_Stack, store));
+        m_Machine.Author<AttachStoredItem>(it =>
+        {
+            it.m_SignalProvider = m_Tick;
+            it.m_Stack = m_Stack;
+            it.m_Storage = store;
+        });
 
     private void Show(StackPacker packer)
     {

@@ -24,10 +24,12 @@ public sealed class TrashTests : ToyBoxTest
         m_Bin.Object.Author<SnappingForce>(force => force.m_ForceClamp = 0.2f);
         m_Driver = m_Bin.Object.Author<TrashDriver>(it =>
         {
-            (it.m_Mass, it.m_SpringStiffness, it.m_SpringDamping) = (1f, 0.15f, 0.25f);
+            (it.m_SpringStiffness, it.m_SpringDamping) = (0.15f, 0.25f);
+            it.m_Mass = 1f;
             (it.m_Delay, it.m_AnticipationDistance) = (1f, 0.3f);
             it.m_AnticipationTime = it.m_PrincipalTime = it.m_RecoveryTime = 0.5f;
-            (it.m_Stretchable, it.m_StretchResponse, it.m_StretchLimit) = (m_Belly, 5f, 0.1f);
+            (it.m_StretchResponse, it.m_StretchLimit) = (5f, 0.1f);
+            it.m_Stretchable = m_Belly;
             it.m_TeeterResponse = 1f;
         });
         Host.Step();

@@ -18,7 +18,12 @@ internal static class EaselCanvas
         return place.Holding(splats, Places.Kinds("Pictures", pictures.Except([Blank]), out var list))
             .With<SnappingForce>(force => force.m_ForceClamp = 0.05f)
             .With<PieceSKUMap>()
-            .With<PieceSKUMapping>(it => (it.m_InputSKU, it.m_HasMultipleOutput, it.m_OutputList) = (PieceKinds.Get(Blank).Key, true, list))
+            .With<PieceSKUMapping>(it =>
+            {
+                it.m_InputSKU = PieceKinds.Get(Blank).Key;
+                it.m_HasMultipleOutput = true;
+                it.m_OutputList = list;
+            })
             .With<MapPieceSpawner>()
             .With<MapPieceSpawnerDriver>(it =>
             {

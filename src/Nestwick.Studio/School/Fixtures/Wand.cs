@@ -26,7 +26,12 @@ internal static class Wand
         .With(out ToggleOperand operand, it => (it.m_Collider, it.m_Router) = (shape, router))
         .With(out Moveable body)
         .With(out TogglingOperandProximityMapProvider map, it => it.m_Moveable = body)
-        .With<TogglingOperandProximityPoint>(it => (it.m_Moveable, it.m_MapProvider, it.m_ToggleRouterProvider) = (body, map, operand));
+        .With<TogglingOperandProximityPoint>(it =>
+        {
+            it.m_Moveable = body;
+            it.m_MapProvider = map;
+            it.m_ToggleRouterProvider = operand;
+        });
 
     /// <summary>Gives the wand its powers.</summary>
     public static void Enchant(Site school)
@@ -55,10 +60,20 @@ internal static class Wand
             .With<ContactOperatorCooldown>(it => (it.m_Operator, it.m_DurationInFrames) = (contact, Cooldown))
             .With(out OperatorSearch operators, it => it.m_SearchLocations = [star.Transform])
             .With(out TogglingProximityPointProcessor processor)
-            .With(out ProximityObjectsProvider near, it => (it.m_ProximityMaps, it.m_Processor, it.m_MaxDistance) = ([charmed], processor, 6f))
+            .With(out ProximityObjectsProvider near, it =>
+            {
+                it.m_ProximityMaps = [charmed];
+                it.m_Processor = processor;
+                it.m_MaxDistance = 6f;
+            })
             .With(out SignalingSpotDriver frame)
             .With(out SignalGate whileHeld, it => (it.m_SignalProvider, it.m_BoolProvider) = (frame, held))
-            .With<OperatingStation>(it => (it.m_SignalProvider, it.m_OperatorProvider, it.m_OperandProvider) = (whileHeld, operators, near))
+            .With<OperatingStation>(it =>
+            {
+                it.m_SignalProvider = whileHeld;
+                it.m_OperatorProvider = operators;
+                it.m_OperandProvider = near;
+            })
             .With(out AudioOnForce chime, it => it.m_Audio = school.Sound("Magic"))
             .With<CallOnSignal>(it =>
             {

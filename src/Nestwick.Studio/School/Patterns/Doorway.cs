@@ -35,7 +35,12 @@ internal abstract class Doorway : Fixture
         {
             state.Look.With(out SignalOnEnable shown).Announced(School.Sound(isOpen ? "DoorOpen" : "DoorShut"));
             door.With(out SerializedBool wanted, it => it.m_BoolValue = isOpen)
-                .With<ComponentEnabler>(it => (it.m_SignalProvider, it.m_Component, it.m_BoolProvider) = (shown, refill, wanted));
+                .With<ComponentEnabler>(it =>
+                {
+                    it.m_SignalProvider = shown;
+                    it.m_Component = refill;
+                    it.m_BoolProvider = wanted;
+                });
             return state.Look.Holding(TouchAnswer.Sensor(School, state.Shape, out var sensor).Answering(School.Sound("WoodKnock"), spring)
                 .With<ToggleOnPassiveTap>(it => (it.m_Toggle, it.m_Sensor) = (toggle, sensor)));
         }

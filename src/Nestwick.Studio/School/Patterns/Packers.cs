@@ -51,6 +51,16 @@ internal static class Packers
         })
         .With(out SerializedAnimationCurve size, it => it.m_Curve = KeyCurve.Ease(0f, 1f, 1f, 0f))
         .With(out SerializedAnimationCurve depth, it => it.m_Curve = KeyCurve.Ease(0f, 0f, 1f, 1f))
-        .With(out PackableStackScaler scaler, it => (it.m_SignalProvider, it.m_PackableStack, it.m_MotionCurve) = (packer, stack, size))
-        .With<PackableStackMover>(it => (it.m_SignalProvider, it.m_PackableStack, it.m_MotionCurve) = (scaler, stack, depth));
+        .With(out PackableStackScaler scaler, it =>
+        {
+            it.m_SignalProvider = packer;
+            it.m_PackableStack = stack;
+            it.m_MotionCurve = size;
+        })
+        .With<PackableStackMover>(it =>
+        {
+            it.m_SignalProvider = scaler;
+            it.m_PackableStack = stack;
+            it.m_MotionCurve = depth;
+        });
 }

@@ -40,10 +40,16 @@ internal abstract class Swallowing : Fixture
     {
         var supply = Layout.Supply ?? throw new ContentException($"{Root.Object.Name} in \"{Room.Name}\" has no supply.");
         var opening = Open<TDriver>(supply.Places[0], "Gulp", takesDrops: false, out _);
-        var first = Studio.Places.Kinds("First pieces", supply.Gives, out var list).With(out ListPieceSpawner start, it => it.m_SKUList = list);
+        var first = Studio.Places.Kinds("First pieces", supply.Gives, out var list)
+            .With(out ListPieceSpawner start, it => it.m_SKUList = list);
         Root.Holding(Layered("Kept").With(out Socket kept), first);
         opening.With<SocketScaleSpring>()
-            .With<TInventory>(it => (it.m_InventorySocket, it.m_StartingInventory, it.m_InventoryCapacity) = (kept, start, capacity));
+            .With<TInventory>(it =>
+            {
+                it.m_InventorySocket = kept;
+                it.m_StartingInventory = start;
+                it.m_InventoryCapacity = capacity;
+            });
     }
 
     /// <summary>What stands in the fixture for the picture of its body.</summary>
@@ -57,5 +63,10 @@ internal abstract class Swallowing : Fixture
             .With(out TopmostSocketProvider top, it => it.m_StackBase = opening)
             .With(out SignalingSocketEvent came, it => it.m_SocketProvider = from)
             .With(out SocketablePieceProvider piece, it => it.m_SocketableObjectProvider = came)
-            .With<PieceSocketer>(it => (it.m_SignalProvider, it.m_PieceProvider, it.m_SocketProvider) = (came, piece, top)));
+            .With<PieceSocketer>(it =>
+            {
+                it.m_SignalProvider = came;
+                it.m_PieceProvider = piece;
+                it.m_SocketProvider = top;
+            }));
 }

@@ -13,7 +13,12 @@ internal static class TouchAnswer
     public static StretchSpring Springy(Sketch part, float height)
     {
         part.With<Stretchable>(body => body.m_UnstretchedSize = height).With<RigDriver>().With<PartDriver>()
-            .With(out StretchSpring spring, it => (it.m_Stiffness, it.m_Damping, it.m_StretchLimit) = (0.22f, 0.2f, 0.14f * height));
+            .With(out StretchSpring spring, it =>
+            {
+                it.m_Stiffness = 0.22f;
+                it.m_Damping = 0.2f;
+                it.m_StretchLimit = 0.14f * height;
+            });
         return spring;
     }
 
@@ -28,6 +33,11 @@ internal static class TouchAnswer
 
     /// <summary>Lets each finger on a sensor's object play a sound, and push down on springs and effects.</summary>
     public static Sketch Answering(this Sketch touch, SceneObject sound, params Component[] targets) => touch.Sounding(sound)
-        .With(out InputTimeGateOnForce gate, it => (it.m_ForceClamp, it.m_InputCoolDown, it.m_Targets) = (1f, 0.05f, [.. targets]))
+        .With(out InputTimeGateOnForce gate, it =>
+        {
+            it.m_ForceClamp = 1f;
+            it.m_InputCoolDown = 0.05f;
+            it.m_Targets = [.. targets];
+        })
         .Pushing(ForceUtil.ForceDirection.Down, 0.1f, gate);
 }
