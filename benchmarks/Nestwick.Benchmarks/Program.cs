@@ -6,7 +6,6 @@ using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Nestwick.Benchmarks;
 
 if (SceneLoadBenchmarks.FirstLoad.TryRun(args) || KernelBenchmarks.FirstClone.TryRun(args) || RosterMeasure.TryRun(args)) return;
-if (SceneLoadBenchmarks.FirstLoad.TryRun(args) || KernelBenchmarks.FirstClone.TryRun(args)) return;
 if (CreatorFrames.TryRun(args)) return;
 
 // In this process, so that the benchmarks find the content and the native libraries beside the program.
