@@ -10,6 +10,7 @@ public static class Chapters
         ShellChapter.Write,
         OverlayChapter.Write,
         DevToolsChapter.Write,
+        MomentsChapter.Write,
         SchoolChapter.Write,
         CreatorChapter.Write,
     ];

@@ -1,0 +1,10 @@
+using VantoMoments;
+
+namespace Nestwick.Studio;
+
+/// <summary>What the moments load by path.</summary>
+internal static class MomentsChapter
+{
+    public static void Write(Book book) =>
+        book.AddResource(MomentImageCapturer.ResourcePath, Thing("ImageCapturer").With<MomentImageCapturer>());
+}
