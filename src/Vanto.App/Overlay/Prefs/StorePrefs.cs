@@ -1,3 +1,5 @@
+using VantoPlatform;
+
 namespace VantoStore;
 
 /// <summary>The overlay's packaged settings: the view table and the values of each flow.</summary>
@@ -21,7 +23,7 @@ public sealed class StorePrefs : Asset
     public static StorePrefs Instance => Available ?? throw new InvalidOperationException("Could not load StorePrefs_Persistant.asset");
 
     /// <summary>The settings of this app or null, for those who have defaults of their own.</summary>
-    public static StorePrefs? Available => s_Instance.Value = s_Instance.Value.OrNull() ?? Packaged.Load<StorePrefs>(ResourcePath);
+    public static StorePrefs? Available => s_Instance.Value = s_Instance.Value.OrNull() ?? Load();
 
     /// <summary>The template of each view type.</summary>
     public StoreViewsPrefs Views => m_ViewsPrefs;
@@ -65,4 +67,13 @@ public sealed class StorePrefs : Asset
         StoreEnvironment.Staging => m_WebServiceStagingPrefs,
         _ => m_WebServiceDevelopmentPrefs,
     };
+
+    /// <summary>The content names no service: that comes from the settings file.</summary>
+    private static StorePrefs? Load()
+    {
+        var prefs = Packaged.Load<StorePrefs>(ResourcePath);
+        foreach (var environment in Enum.GetValues<StoreEnvironment>())
+            prefs?.GetWebServicePrefs(environment).Configure(ServiceSettings.Current.AccountOf((VantoPlatform.Environment)environment));
+        return prefs;
+    }
 }

@@ -1,0 +1,75 @@
+using System.Text;
+
+namespace VantoStore;
+
+/// <summary>A call that ends with a pair of tokens in its configuration, or with the service's reason for refusing.</summary>
+/// <typeparam name="TError">Those reasons, of which the first is none.</typeparam>
+/// <param name="webServerConfig">The way to the service.</param>
+public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webServerConfig) : AccountOperation(webServerConfig)
+    where TError : struct, Enum
+{
+    private const int InvalidInput = 422;
+
+    /// <summary>Why the service refused.</summary>
+    public TError RequestError { get; private set; }
+
+    /// <summary>What it said about input that it did not like.</summary>
+    public string? ErrorResponseText { get; private set; }
+
+    protected override bool HasSecretReply => true;
+
+    /// <summary>The reason that a failing status stands for, if any.</summary>
+    protected abstract TError? ReasonOf(long status);
+
+    /// <summary>Posts an e-mail address and a password.</summary>
+    protected IEnumerator Post(string path, string? emailAddress, string? password) => Post(path, password, secret => new CredentialsJson
+    {
+        email = emailAddress,
+        password = secret,
+    });
+
+    /// <summary>Posts a record, which is made twice: with its secret for the service, and without for the log.</summary>
+    protected IEnumerator Post(string path, string? secret, Func<string?, object> record)
+    {
+        var signOuts = AccountSignOutOperation.Count;
+        var request = CreateRequest("POST", path, AccountWebServerConfig.AuthorizationType.Basic);
+        LogRequestData(PlainJson.Write(record(AccountLog.Mask)));
+        request.Body = Encoding.UTF8.GetBytes(PlainJson.Write(record(secret)));
+        yield return Exchange(request);
+
+        if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request));
+        else if (signOuts != AccountSignOutOperation.Count) End(AccountOperationError.Cancelled);
+        else if (AccountWebServerConfig.FetchTokenResponseJson.TryStore(request.Text, Config)) End(AccountOperationError.None);
+        else End(AccountOperationError.ResponseParsingFailed);
+        LogState();
+    }
+
+    private AccountOperationError Refusal(WebCall request)
+    {
+        if (ReasonOf(request.StatusCode) is not { } reason) return AccountOperationError.Unknown;
+        if (request.StatusCode == InvalidInput)
+        {
+            if (!PlainJson.TryRead(request.Text, out ErrorResponseJson reply)) return AccountOperationError.ResponseParsingFailed;
+            ErrorResponseText = reply.message;
+        }
+
+        RequestError = reason;
+        return AccountOperationError.RequestError;
+    }
+
+    /// <summary>What the service says with a 422.</summary>
+    public sealed class ErrorResponseJson
+    {
+        public string? message;
+    }
+
+    private sealed class CredentialsJson
+    {
+        public string? email;
+        public string? password;
+        public string locale = AccountWebServerConfig.DeviceLocale;
+        public string device_name = AccountWebServerConfig.DeviceName;
+        public string device_platform = AccountWebServerConfig.Platform;
+        public string device_push_token = "";
+    }
+}
