@@ -22,7 +22,7 @@ public sealed record GuiStyle
     [field: Authored] public Rgba TextColor { get; set; } = new(0.93f, 0.93f, 0.95f);
 
     /// <summary>The size of the letters.</summary>
-    [field: Authored] public int FontSize { get; set; } = 14;
+    [field: Authored] public int FontSize { get; set; } = 13;
 
     /// <summary>Whether the letters are heavy.</summary>
     [field: Authored] public bool IsBold { get; set; }

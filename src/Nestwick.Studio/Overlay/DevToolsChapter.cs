@@ -29,7 +29,7 @@ internal static class DevToolsChapter
     {
         Name = $"Console{type}",
         TextColor = Rgba.Parse(color),
-        FontSize = 13,
+        FontSize = 12,
         Wraps = true,
         Padding = new(4f, 0f),
         HoverBackground = Rgba.Parse("#FFFFFF18"),

@@ -48,7 +48,7 @@ internal sealed class SettingsPage(DevUI overlay)
             foreach (var group in overlay.ConsoleMessageGroups) DrawChoice(page, group.m_Name ?? "", ToastGroupPopups[group]);
         }
 
-        if (GuiLayout.Button("Erase\nSaved\nSettings", size: new(MaxWidth: 120f))) overlay.EraseConsoleMessageGroups();
+        if (GuiLayout.Button("Erase\nSaved\nSettings", size: new(Width: 100f))) overlay.EraseConsoleMessageGroups();
     }
 
     public void DrawOpenLists(DevUIPage page)
