@@ -93,6 +93,16 @@ public sealed class DevUITests : GameTest
     }
 
     [Fact]
+    public void A_narrow_window_can_still_be_closed()
+    {
+        Open("Settings");
+
+        Host.Click("Top", "Left", "Default", "2.0x", "Close");
+
+        Assert.Equal(Hidden, m_Overlay.State);
+    }
+
+    [Fact]
     public void A_popup_announces_real_changes_only_and_moves_its_selection_into_a_shorter_list()
     {
         var (popup, changes) = (Popup.Create(default, "", ["a", "b", "c"]), new List<(int, int)>());
@@ -146,6 +156,21 @@ public sealed class DevUITests : GameTest
         Host.Click("Look...");
         Host.Step();
         Assert.Contains("line 200", TestGui.Texts);
+    }
+
+    [Fact]
+    public void A_toast_keeps_a_click_from_the_toys_but_not_from_the_window_over_it()
+    {
+        var toy = new Toy();
+        m_Overlay.AddToConsole(LogType.Log, "Look", null, forceToast: true);
+        m_Overlay.IsFullScreen = true;
+        Open("External");
+
+        Host.Click("Look", "Close");
+        Assert.Equal(1, m_Overlay.CurrentPageIndex);
+
+        Host.Click("Look");
+        Assert.Equal((Visible, 2, false), (m_Overlay.State, m_Overlay.CurrentPageIndex, toy.WasTouched));
     }
 
     [Fact]

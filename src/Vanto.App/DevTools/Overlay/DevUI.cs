@@ -24,6 +24,7 @@ public sealed partial class DevUI : Component, ILogHandler, ISingleTouchObserver
     private readonly List<DebugGuiClient> m_Clients = [];
     private ILogHandler? m_DefaultLogHandler;
     private BugReporter? m_Reporter;
+    private Rect m_ToastsRect;
     private DebugCamera m_Camera = null!;
     private OverlayWindow m_Window = null!;
 
@@ -185,7 +186,7 @@ public sealed partial class DevUI : Component, ILogHandler, ISingleTouchObserver
             if (client.IsEnabled && client.HitTestGuiPositionImpl?.Invoke(point) is true) return true;
         }
 
-        return m_Window.Covers(point);
+        return m_ToastsRect.Contains(point) || m_Window.Covers(point);
     }
 
     public bool OnTouchBegan(Touch touch) => HitTest(touch.Position);
@@ -239,7 +240,11 @@ public sealed partial class DevUI : Component, ILogHandler, ISingleTouchObserver
         if (Gui.Event == GuiEventType.Layout) PageList.RemoveInvalid();
 
         (Gui.Skin, Gui.Scale) = (Styles.Skin, Scale);
-        Toasts.Draw(this);
+
+        // Toasts hear of a press first, but lie under the window.
+        Gui.Enabled = Gui.Event != GuiEventType.Press || !m_Window.Covers(Gui.PointerPosition);
+        m_ToastsRect = Toasts.Draw(this);
+        Gui.Enabled = true;
         m_Window.Draw();
     }
 

@@ -5,7 +5,7 @@ namespace VantoDebug;
 /// <summary>The overlay's pages, and the popup that chooses among them.</summary>
 internal sealed class OverlayPages
 {
-    private const float PopupWidth = 300f;
+    public const float PopupWidth = 300f;
 
     private readonly List<DevUIPage> m_Pages;
 

@@ -11,7 +11,8 @@ internal sealed class OverlayWindow(DevUI overlay)
     private const float LaterHoldSeconds = 0.75f;
     private const float ButtonSeconds = 3f;
     private const float StripLineSeconds = 15f;
-    private const float StripButtonsWidth = 180f;
+    private const float StripButtonsWidth = 180f, WindowButtonsWidth = 220f, PageButtonsWidth = 160f;
+    private const float NarrowestPopup = 90f;
 
     private Rect m_ButtonRect, m_WindowRect, m_WindowRectMinimized;
     private bool m_ButtonDownThisFrame;
@@ -84,6 +85,11 @@ internal sealed class OverlayWindow(DevUI overlay)
 
     private DevUIPage DrawHeader(OverlayPages pages)
     {
+        // In a narrow window the popup gives way, or "Close" would be out of reach.
+        var buttons = overlay.CurrentPageIndex < pages.FirstRemovablePageIndex ? WindowButtonsWidth : WindowButtonsWidth + PageButtonsWidth;
+        var width = Maths.Clamp(m_WindowRect.Width - buttons, NarrowestPopup, OverlayPages.PopupWidth);
+        pages.Popup.DrawRect = pages.Popup.DrawRect with { Width = width };
+
         using var row = GuiLayout.Row();
         var index = pages.Popup.DrawInLayout(m_WindowRect);
         var page = pages.Pages[index];

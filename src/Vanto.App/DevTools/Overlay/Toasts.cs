@@ -9,10 +9,11 @@ internal static class Toasts
     private const float FadeSeconds = 1.5f;
     private const int MostShown = 10;
 
-    public static void Draw(DevUI overlay)
+    /// <returns>The plate under them, in GUI units; empty in a layout pass and without toasts.</returns>
+    public static Rect Draw(DevUI overlay)
     {
         var toasts = overlay.ToastMessages;
-        if (toasts.Count == 0) return;
+        if (toasts.Count == 0) return default;
 
         var screen = Display.Size / Gui.Scale;
         var rect = Rect.Around(screen * new Vector2(0.5f, 0.75f), screen * new Vector2(0.5f, 0.25f));
@@ -23,14 +24,18 @@ internal static class Toasts
         var shown = Math.Clamp((int)(room / (line.SizeOf("X").Y + line.Margin.Vertical)), 1, MostShown);
 
         using var area = GuiLayout.Area(rect);
-        using var plate = GuiLayout.Column(Gui.Skin.Box);
-        for (var i = Math.Max(toasts.Count - shown, 0); i < toasts.Count; i++)
+        using (GuiLayout.Column(Gui.Skin.Box))
         {
-            using var row = GuiLayout.Row();
-            GuiLayout.FlexibleSpace();
-            DrawLine(overlay, toasts[i], rect.Width - 20f, Seconds);
-            GuiLayout.FlexibleSpace();
+            for (var i = Math.Max(toasts.Count - shown, 0); i < toasts.Count; i++)
+            {
+                using var row = GuiLayout.Row();
+                GuiLayout.FlexibleSpace();
+                DrawLine(overlay, toasts[i], rect.Width - 20f, Seconds);
+                GuiLayout.FlexibleSpace();
+            }
         }
+
+        return new(rect.Min + GuiLayout.LastRect.Min, GuiLayout.LastRect.Size);
     }
 
     /// <summary>The start of a message as one line that fades at the end of its time; a tap on it opens the console.</summary>
