@@ -8,6 +8,7 @@ public sealed class CanvasScrollView : CanvasPart, IDragHandler
     private const float SpeedKept = 0.05f;
 
     private const float SlowestGlide = 4f;
+    private const float UnitsPerNotch = 60f;
 
     [Authored] private CanvasRect? m_Content;
     [Authored] private LayoutAxis m_Direction = LayoutAxis.Vertical;
@@ -70,6 +71,14 @@ public sealed class CanvasScrollView : CanvasPart, IDragHandler
         var below = Area.Rect.Min - Transform.PointToLocal(low).XY() + new Vector2(margin);
         var above = Area.Rect.Max - Transform.PointToLocal(high).XY() - new Vector2(margin);
         Move(Vector2.Max(below, default) + Vector2.Min(above, default));
+    }
+
+    protected override void OnInput()
+    {
+        if (Input.Wheel == default || CanvasEvents.IsSuspended || Input.MousePosition is not { } mouse) return;
+        if (HitTester.TopHit(new() { Position = mouse })?.GetInParents<CanvasScrollView>() != this) return;
+        Velocity = default;
+        Move(Input.Wheel * -UnitsPerNotch);
     }
 
     protected override void OnDisabled() => (m_PointerId, Velocity) = (null, default);
