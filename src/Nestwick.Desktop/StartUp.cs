@@ -10,6 +10,7 @@ using VantoDebug;
 using VantoLocalization;
 using VantoPlatform;
 using VantoStore;
+using VantoStore.Dev;
 
 namespace Nestwick.Desktop;
 
@@ -43,6 +44,7 @@ public sealed class StartUp
     /// <summary>These run when the scene's objects are created and enabled, and before their first frame.</summary>
     private static readonly Action[] s_AfterFirstScene =
     [
+        StoreOpeners.Install,
         DeveloperLinks.Install,
         AudioManager.OnAppLoaded,
         LowDiskSpaceAssetBundleAdaptor.OnRuntimeSetCallback,

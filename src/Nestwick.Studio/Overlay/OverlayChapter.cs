@@ -27,6 +27,8 @@ internal static class OverlayChapter
             prefs.SocialSharePrefs.m_DefaultShareInviteUrl = "https://www.example.com/nestwick";
         }));
 
+        book.AddScene("Dev/Views", ViewsScene.Make(templates.Values.Select(template => template.Top.Get<View>()).OfType<View>()));
+
         var intro = book.SceneAt("Shell/Intro");
         book.AddResource(StandaloneStorePrefs.ResourcePath, Settings<StandaloneStorePrefs>(nameof(StandaloneStorePrefs), prefs =>
         {
@@ -46,13 +48,16 @@ internal static class OverlayChapter
         });
     }
 
+    /// <summary>Fills a canvas with what lies behind the parents' views.</summary>
+    public static Sketch Sky(Sketch sketch) => sketch.Stretched()
+        .With<MeshGraphic>(sky => (sky.Mesh, sky.ScaleMode) = (Ui("EveningSky").Mesh, MeshGraphicScaleMode.AspectFill));
+
     private static Sketch Root() => Thing(nameof(RootViewController))
         .Holding(
             Thing("Camera").At(0f, 0f, -10f).Inactive().With(out Camera camera, camera =>
                 (camera.Order, camera.LayerMask, camera.Clear) = (CameraOrder, 1 << Layer, CameraClear.Keep)),
             CanvasFor(camera).OnLayer(Layer).With<CanvasHitTester>().Holding(
-                Thing("Background").Inactive().Stretched().With<CanvasGroup>().With<BackgroundView>()
-                    .With<MeshGraphic>(sky => (sky.Mesh, sky.ScaleMode) = (Ui("EveningSky").Mesh, MeshGraphicScaleMode.AspectFill)),
+                Sky(Thing("Background")).Inactive().With<CanvasGroup>().With<BackgroundView>(),
                 Thing("Views").Stretched().As(out var views)))
         .With<RootViewController>(root => root.m_CanvasRoot = views.Transform);
 

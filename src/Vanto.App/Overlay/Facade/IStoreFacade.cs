@@ -4,7 +4,7 @@ namespace VantoStore;
 /// Opens the flows of the overlay. An entry does nothing, and never calls back, unless <see cref="IsReady"/>;
 /// a callback runs when the overlay has closed. The context tells analytics where the flow was opened from.
 /// </summary>
-/// <remarks>The share and update prompts and the account screens get their entries here when those flows are built.</remarks>
+/// <remarks>The account screens get their entries here when those flows are built.</remarks>
 public interface IStoreFacade
 {
     /// <summary>The data that the flows share.</summary>
@@ -21,6 +21,9 @@ public interface IStoreFacade
 
     /// <summary>Opens the parental gate. Without a fail action, a wrong answer leaves it open for another try.</summary>
     void OpenAndGotoParentalLock(string? context, Action? passAction, Action? failAction, Action? cancelAction);
+
+    /// <summary>Invites a parent to share a link to the app, behind the parental gate.</summary>
+    void OpenAndGoToSocialShare(string? context, Action? closeAction, Action? successAction);
 
     /// <summary>Tells of a newer version, if there is one that was not told of yet; if not, the exit action runs.</summary>
     void OpenAndGoToAppUpdate(

@@ -15,6 +15,10 @@ public abstract partial class StoreFacade<TModel>
             gate.CancelAction = CloseThen(cancelAction);
         });
 
+    public virtual void OpenAndGoToSocialShare(string? context, Action? closeAction, Action? successAction) =>
+        Open<SocialShareCoordinator>(context, share =>
+            (share.CloseAction, share.SuccessAction) = (CloseThen(closeAction), CloseThen(successAction)));
+
     public virtual void OpenAndGoToAppUpdate(
         string? context, Action? impressionAction, Action? exitAction, Action? closeAction, bool showActivityIndicator) =>
         Open<AppUpdateCoordinator>(context, update =>

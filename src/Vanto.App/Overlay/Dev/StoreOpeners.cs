@@ -1,0 +1,32 @@
+using VantoDebug;
+
+namespace VantoStore.Dev;
+
+/// <summary>The flows that nothing in a child's game opens, by name: for the page "Store", and for links like "dev/share".</summary>
+public static class StoreOpeners
+{
+    private const string Context = "Developer";
+
+    /// <summary>What opens each flow.</summary>
+    public static IReadOnlyList<(string Name, Action<StandaloneStoreFacade> Open)> All { get; } =
+    [
+        ("share", facade => facade.OpenAndGoToSocialShare(Context, null, null)),
+        ("update", facade => facade.OpenAndGoToAppUpdate(Context, null, null, null, showActivityIndicator: true)),
+    ];
+
+    /// <summary>Start-up hook: offers the flows, to developers only.</summary>
+    public static void Install()
+    {
+        if (!AppFacts.IsForDeveloper) return;
+        foreach (var (name, open) in All)
+        {
+            DeveloperLinks.Openers[name] = () =>
+            {
+                if (StandaloneStore.Facade is StandaloneStoreFacade facade) open(facade);
+            };
+        }
+
+        var page = new StorePage();
+        DevUI.AddPage("Store", DevUI.Instance, page.Draw, page.DrawOver, silent: true, availableInRelease: true);
+    }
+}

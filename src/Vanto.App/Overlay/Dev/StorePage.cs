@@ -1,0 +1,59 @@
+using VantoDebug;
+
+namespace VantoStore.Dev;
+
+/// <summary>The developers' page with a button for each of the <see cref="StoreOpeners"/>, and the choice of made-up replies.</summary>
+internal sealed class StorePage
+{
+    private const int ButtonsInARow = 4;
+
+    private readonly List<(string Label, Popup Popup)> m_Choices = [];
+
+    public StorePage()
+    {
+        AddChoice("Newest version", ["Server", nameof(UpdateVersionFlow.NoUpdate), nameof(UpdateVersionFlow.UpdateAvailable)], 0, picked =>
+        {
+            if (StandaloneStore.Facade?.StoreModel?.Config is not ConfigModel config) return;
+            config.MockFlow = picked switch { 1 => UpdateVersionFlow.NoUpdate, 2 => UpdateVersionFlow.UpdateAvailable, _ => null };
+            config.ClearData();
+        });
+    }
+
+    public void Draw(DevUI.DevUIPage page)
+    {
+        if (StandaloneStore.IsOverlayOpen) GuiLayout.Label("A view is open. Flows open only once it has gone.");
+        Gui.Enabled = !StandaloneStore.IsOverlayOpen;
+        foreach (var openers in StoreOpeners.All.Chunk(ButtonsInARow))
+        {
+            using var row = GuiLayout.Row();
+            foreach (var (name, _) in openers)
+            {
+                if (!GuiLayout.Button(name)) continue;
+                DevUI.Instance.Hide();
+                DeveloperLinks.Openers[name]();
+            }
+        }
+
+        // Below the buttons, where an open list covers none of them.
+        Gui.Enabled = true;
+        foreach (var (label, popup) in m_Choices)
+        {
+            using var row = GuiLayout.Row();
+            GuiLayout.Label(label, size: new(Width: 260f));
+            popup.DrawInLayout(page.LastRect, page.Scroller);
+        }
+    }
+
+    public void DrawOver(DevUI.DevUIPage page)
+    {
+        foreach (var (_, popup) in m_Choices) popup.DrawOutsideContainer(page.LastRect, page.Scroller);
+    }
+
+    private void AddChoice(string label, string[] entries, int selected, Action<int> pick)
+    {
+        var popup = Popup.Create(new(0f, 0f, 260f, 36f), "", entries);
+        popup.SelectedIndex = selected;
+        popup.OnSelectionDidChange += (_, picked) => pick(picked);
+        m_Choices.Add((label, popup));
+    }
+}
