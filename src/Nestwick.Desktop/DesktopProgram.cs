@@ -27,7 +27,7 @@ internal static class DesktopProgram
 
     /// <summary>Letting go of a bundle is logged as a warning, though it happens at every way home.</summary>
     private static bool ConcernsThePlayer(string text, LogType type) =>
-        type == LogType.Warning && !text.StartsWith("AssetBundleReference.Dispose", StringComparison.Ordinal);
+        type == LogType.Warning && !text.Contains("AssetBundleReference.Dispose", StringComparison.Ordinal);
 
     private static void PlayHeadless(Options options)
     {

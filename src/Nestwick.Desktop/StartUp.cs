@@ -1,13 +1,16 @@
 using Standalone.Platforms;
 using Standalone.Project;
 using VantoApp;
+using VantoApp.ContentDownloader;
 using VantoApp.Project;
 using VantoAudio;
+using VantoBuild.AssetBundles;
 using VantoCore.AssetBundles;
 using VantoCore.EventSystems;
 using VantoCore.Scenes;
 using VantoDebug;
 using VantoLocalization;
+using VantoMixpanelBinding;
 using VantoPlatform;
 using VantoStore;
 using VantoStore.Dev;
@@ -22,6 +25,7 @@ public sealed class StartUp
 
     private static readonly Action[] s_OnceCodeIsLoaded =
     [
+        ServiceAssets.Fill,
         VantoLocalization.LocalizationUtil.Initialize,
         PluralizationRulesUtil.Initialize,
     ];
@@ -30,6 +34,9 @@ public sealed class StartUp
     [
         DevUI.CreateDevUI,
         CrashLogger.Initialize,
+        MixpanelUtil.Initialize,
+        SearchAdUtil.InitializeAppleSearchAd,
+        CloudContentDeliveryPrefs.Init,
         StoreContext.Init,
         LocaleFonts.FollowLocale,
         DebugContext.Init,
@@ -48,6 +55,7 @@ public sealed class StartUp
         DeveloperLinks.Install,
         AudioManager.OnAppLoaded,
         LowDiskSpaceAssetBundleAdaptor.OnRuntimeSetCallback,
+        RefreshAllContent.OnRefreshAllContent,
     ];
 
     private readonly Action? m_OnFailure;

@@ -8,7 +8,7 @@ namespace Nestwick.Studio;
 internal static class ProductChapter
 {
     /// <summary>The object that carries this build's settings. Other chapters author theirs on it.</summary>
-    /// <remarks>It has no analytics options on purpose: without them nothing is ever tracked.</remarks>
+    /// <remarks>It has no analytics options on purpose: nothing is tracked unless the services' settings name a mode.</remarks>
     public static SceneObject BuildSettings(Book book) => book.Once(nameof(BuildSettings), () => Thing("Production GooglePlay-Default")
         .With<PlatformSettingsTemplate>(template => template.m_Platform = Platform.GooglePlay)
         .With<GooglePlayProductInfo>(product =>

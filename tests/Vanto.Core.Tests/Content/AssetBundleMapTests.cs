@@ -1,4 +1,5 @@
 using VantoCore.AssetBundles;
+using VantoPlatform;
 using static VantoCore.AssetBundles.AssetBundleAdaptorType;
 
 namespace Tests.Content;
@@ -11,7 +12,8 @@ public sealed class AssetBundleMapTests : GameTest
     [Theory]
     [InlineData("HostedAssetBundle StreamingAssets", true, CloudContentDelivery, StreamingAssets)]
     [InlineData("CloudContentDelivery", true, HostedAssetBundle, CloudContentDelivery)]
-    [InlineData(Both, true, Unknown, HostedAssetBundle)]
+    [InlineData(Both, false, HostedAssetBundle, HostedAssetBundle)]
+    [InlineData(Both, true, Unknown, CloudContentDelivery)]
     [InlineData(Both, true, CloudContentDelivery, CloudContentDelivery)]
     [InlineData(Both, false, CloudContentDelivery, CloudContentDelivery)]
     [InlineData("CloudContentDelivery OnDemandResources", false, HostedAssetBundle, OnDemandResources)]
@@ -25,21 +27,30 @@ public sealed class AssetBundleMapTests : GameTest
         else map.CustomRemoteAdaptorType = stored;
 
         using var adaptor = map.CreateAdaptor("toys", downloadOnly: true, null);
+        Host.StepUntil(() => adaptor is not { keepWaiting: true }, limit: 5);
 
         Assert.Equal(expected, adaptor?.adaptorType);
-        Assert.False(adaptor is { keepWaiting: true });
         Assert.Equal(expected is null or StreamingAssets, string.IsNullOrEmpty(adaptor?.error));
     }
 
     [Fact]
     public void A_failure_on_the_hosted_road_switches_to_the_cloud_for_good()
     {
+        using var service = new TestService(Host);
+        service.On("GET", "/json/", TestService.Text("""{"status":"success","countryCode":"SE"}"""));
+        ServiceSettings.Current = new() { GeolocationAddress = service.Address, GeolocationKey = "key", BundleHost = service.Address };
+        ServiceAssets.Fill();
         var map = Install(Both, ("toys", Both));
-        map.OnDownloadRegionOperationComplete(isRestricted: false);
+        Host.Step();
         Assert.Equal(HostedAssetBundle, map.AutoRemoteAdaptorType);
 
-        map.CreateAdaptor("toys", downloadOnly: false, null);
-        map.OnDownloadRegionOperationComplete(isRestricted: false);
+        using var adaptor = map.CreateAdaptor("toys", downloadOnly: false, null)!;
+        Host.StepUntil(() => adaptor.isDone);
+        Assert.Equal("[HAB] HTTP 404 NotFound", adaptor.error);
+
+        Host.SetClock(FrameClock.UtcNow.AddHours(6));
+        var again = DownloadRegionService.Instance.DownloadRegionOperation;
+        Assert.Equal(1, Host.StepUntil(() => !again.keepWaiting));
 
         Assert.Equal(CloudContentDelivery, map.AutoRemoteAdaptorType);
     }

@@ -21,7 +21,7 @@ public static class StoreAnalytics
     public const string TitleScreenResult = "Not First Title Screen Result";
 
     /// <summary>The page for parents is opened.</summary>
-    public const string ForParentsOpened = "For Parents - Clicked on Home Screen";
+    public const string ForParentsOpened = VantoMixpanelBinding.MixpanelConstants.EventForParentsClicksHomeScreenIcon;
 
     /// <summary>The privacy policy is opened.</summary>
     public const string PrivacyPolicyOpened = "Title Open Privacy Policy Link";

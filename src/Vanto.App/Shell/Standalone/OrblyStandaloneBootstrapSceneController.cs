@@ -1,7 +1,9 @@
 using VantoApp;
 using VantoApp.Analytics;
+using VantoAppLifecycle;
 using VantoCore.Analytics;
 using VantoCore.Scenes;
+using VantoMixpanelBinding;
 using VantoNavigation;
 using VantoPlatform;
 
@@ -23,8 +25,9 @@ public sealed class OrblyStandaloneBootstrapSceneController : BootstrapSceneCont
     protected override void OnApplicationStart()
     {
         AnalyticsService.DecorateEventNameFunc = static name => $"[Standalone] {name}";
-        AnalyticsService.RegisterTracker(new LoggingAnalyticsTracker());
+        AnalyticsService.RegisterTracker(new MixpanelAnalyticsTracker());
         AnalyticsService.RegisterEventInfoDecorator(new AppExitEventInfoDecorator());
+        if (MixpanelUtil.IsEnabled) AppLifecycleAnalytics.TrackAppStart();
         CloudProjectOptions.Validate();
         NextScene = StandaloneScenes.IntroOrWarn("[Standalone-Bootstrap]");
         base.OnApplicationStart();

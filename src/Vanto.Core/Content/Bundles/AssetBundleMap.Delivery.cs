@@ -36,9 +36,6 @@ public sealed partial class AssetBundleMap
     /// <summary>The remote kind that is in force.</summary>
     public AssetBundleAdaptorType CurrentRemoteAdaptorType => UseAutoRemoteAdaptorType ? AutoRemoteAdaptorType : CustomRemoteAdaptorType;
 
-    /// <summary>Whether the build has both downloading kinds, so that the download region decides between them.</summary>
-    internal bool DependsOnRegion => HasBothDownloads(SupportedRemoteAdaptorTypes);
-
     /// <summary>Begins one delivery of a bundle in the way that suits it best; null if there is none.</summary>
     /// <param name="assetBundleName">The bundle.</param>
     /// <param name="downloadOnly">Whether the bundle is only brought into the cache, and not loaded.</param>
@@ -46,7 +43,7 @@ public sealed partial class AssetBundleMap
     public IAssetBundleAdaptor? CreateAdaptor(string assetBundleName, bool downloadOnly, Func<string, string>? getAssetTagFunc)
     {
         var types = GetSupportedAdaptorTypes(assetBundleName);
-        if (GetAssetBundleMetadata(assetBundleName) is null)
+        if (GetAssetBundleMetadata(assetBundleName) is not { } metadata)
         {
             Log.Error($"[AssetBundleMap] Could not find metadata for asset bundle {assetBundleName}");
             return null;
@@ -60,7 +57,8 @@ public sealed partial class AssetBundleMap
         {
             return current == CloudContentDelivery
                 ? Use(current, "Force Cloud Content Delivery")
-                : new LowDiskSpaceAssetBundleAdaptor(new UnavailableDownloadAdaptor(HostedAssetBundle, assetBundleName, OnChooserComplete));
+                : new LowDiskSpaceAssetBundleAdaptor(
+                    new HostedAssetBundleOrCloudContentDeliveryAdaptor(metadata, downloadOnly, OnChooserComplete));
         }
 
         return current != Unknown && types.Contains(current)
@@ -87,8 +85,11 @@ public sealed partial class AssetBundleMap
             case OnDemandResources:
                 return new LowDiskSpaceAssetBundleAdaptor(new OnDemandResourcesAdaptor(assetBundleName, downloadOnly, getAssetTagFunc));
 
-            case HostedAssetBundle or CloudContentDelivery when GetAssetBundleMetadata(assetBundleName) is not null:
-                return new LowDiskSpaceAssetBundleAdaptor(new UnavailableDownloadAdaptor(adaptorType, assetBundleName));
+            case HostedAssetBundle when GetAssetBundleMetadata(assetBundleName) is { } metadata:
+                return new LowDiskSpaceAssetBundleAdaptor(new HostedAssetBundleAdaptor(metadata, downloadOnly));
+
+            case CloudContentDelivery when GetAssetBundleMetadata(assetBundleName) is { } metadata:
+                return new LowDiskSpaceAssetBundleAdaptor(new CloudContentDeliveryAdaptor(metadata, downloadOnly));
 
             case PlayAssetDelivery:
                 Log.Error("[AssetBundleMap] Could not create PlayAssetDelivery adaptor, "
@@ -100,19 +101,25 @@ public sealed partial class AssetBundleMap
         }
     }
 
-    /// <summary>Takes the answer of a region look-up. Only a restricted region overrules a kind that is already stored.</summary>
-    internal void OnDownloadRegionOperationComplete(bool isRestricted)
-    {
-        if (!DependsOnRegion) AutoRemoteAdaptorType = SupportedRemoteAdaptorTypes.FirstOrDefault();
-        else if (isRestricted) AutoRemoteAdaptorType = CloudContentDelivery;
-        else if (AutoRemoteAdaptorType == Unknown) AutoRemoteAdaptorType = HostedAssetBundle;
-    }
-
     private static bool HasBothDownloads(IReadOnlySet<AssetBundleAdaptorType> types) =>
         types.Contains(CloudContentDelivery) && types.Contains(HostedAssetBundle);
 
     private static AssetBundleAdaptorType StoredKind(string key) =>
         (AssetBundleAdaptorType)Preferences.GetInt(key) is var kind && Enum.IsDefined(kind) ? kind : Unknown;
+
+    private void FollowRegion()
+    {
+        var service = DownloadRegionService.Instance;
+        if (service.DownloadRegionOperation is { keepWaiting: false } known) OnDownloadRegionOperationComplete(known);
+        service.OnDownloadRegionOperationCompleteAction += OnDownloadRegionOperationComplete;
+    }
+
+    /// <summary>Only a restricted region overrules a kind that is already stored.</summary>
+    private void OnDownloadRegionOperationComplete(DownloadRegionOperation operation)
+    {
+        if (operation.Result == DownloadRegionOperation.DownloadRegion.Restricted) AutoRemoteAdaptorType = CloudContentDelivery;
+        else if (AutoRemoteAdaptorType == Unknown) AutoRemoteAdaptorType = HostedAssetBundle;
+    }
 
     private void OnChooserComplete(IAssetBundleAdaptor chooser)
     {

@@ -17,7 +17,8 @@ public sealed partial class AssetBundleMap
     {
         SupportedRemoteAdaptorTypes = AssetBundleAdaptorTypeExtensions.FromNames(json.remoteAdaptorTypes);
         AssetBundleNamesToMetadata = json.assetBundles.ToDictionary(bundle => bundle.name, bundle => new AssetBundleMetadata(bundle));
-        if (!DependsOnRegion) AutoRemoteAdaptorType = SupportedRemoteAdaptorTypes.FirstOrDefault();
+        if (HasBothDownloads(SupportedRemoteAdaptorTypes)) FollowRegion();
+        else AutoRemoteAdaptorType = SupportedRemoteAdaptorTypes.FirstOrDefault();
     }
 
     /// <summary>The one map, read on first use; an empty one if it is missing or unreadable.</summary>

@@ -36,21 +36,12 @@ public sealed class AssetBundleMetadata(
     /// <summary>The record for the map's file.</summary>
     public Json ToJson() => new()
     {
-        /// <summary>The bundle's name.</summary>
         name = Name,
         hash = Hash.ToString(),
-
-        /// <summary>The CRC that a download must have.</summary>
         crc = Crc,
-
-        /// <summary>Its folder on a remote host.</summary>
         path = Path,
-
-        /// <summary>Its size in bytes.</summary>
         size = Size,
         adaptorTypes = AdaptorTypes.ToNames(),
-
-        /// <summary>Whether it is installed with the game.</summary>
         installTimeDelivery = InstallTimeDelivery,
     };
 

@@ -153,7 +153,8 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
             m_Storage = stored;
             return true;
         }
-        catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException || exception.IsFileError())
+        catch (Exception exception)
+            when (exception is FormatException or CryptographicException or JsonException || exception.IsFileError())
         {
             return false;
         }

@@ -5,7 +5,8 @@ public sealed class ShareInviteUrlAndroidPlatform : IShareInviteUrlPlatform
 {
     private Action<string>? m_LinkGeneratedAction;
 
-    public void GenerateShareInviteUrl(string? channel, string? campaign, string? oneLinkId = null, Action<string>? completionHandler = null)
+    public void GenerateShareInviteUrl(
+        string? channel, string? campaign, string? oneLinkId = null, Action<string>? completionHandler = null)
     {
         m_LinkGeneratedAction = completionHandler;
         OnLinkGenerated(success: false, "");

@@ -5,7 +5,8 @@ public sealed class ShareInviteUrlMockPlatform : IShareInviteUrlPlatform
 {
     private const string MakersPage = "https://vanto.example/";
 
-    public void GenerateShareInviteUrl(string? channel, string? campaign, string? oneLinkId = null, Action<string>? completionHandler = null)
+    public void GenerateShareInviteUrl(
+        string? channel, string? campaign, string? oneLinkId = null, Action<string>? completionHandler = null)
     {
         Log.Info($"GenerateShareInviteUrl Mock Platform\nChannel: {channel}\nCampaign: {campaign}");
         completionHandler?.Invoke(MakersPage);

@@ -33,6 +33,12 @@ public abstract class DeliveryAdaptor : IAssetBundleAdaptor
     private protected void Start(string assetBundleName, IEnumerator task)
     {
         if (string.IsNullOrEmpty(assetBundleName)) throw new ArgumentNullException(nameof(assetBundleName));
+        StartUnchecked(assetBundleName, task);
+    }
+
+    /// <summary>The same for a task that looks at the name itself.</summary>
+    private protected void StartUnchecked(string assetBundleName, IEnumerator task)
+    {
         if (AssetBundleLoader.Instance is not { } loader) return;
         (this.assetBundleName, keepWaiting) = (assetBundleName, true);
         m_Task = loader.StartRoutine(task);

@@ -5,7 +5,7 @@ using VantoUtils;
 
 namespace VantoMixpanelBinding;
 
-/// <summary>The platform of builds without the plug-in: each event is one request, and lost if that fails. This game never makes one.</summary>
+/// <summary>The platform of builds without the plug-in: each event is one request, and lost if that fails.</summary>
 /// <param name="token">The project's token.</param>
 /// <param name="distinctID">The device's id; without one, an id is drawn and kept.</param>
 /// <param name="enableLogging">Whether payloads, without their token, and answers are logged.</param>
