@@ -143,7 +143,9 @@ public sealed class TitleOverlayTests : RoadTest
     public void The_waiting_title_and_gate_allocate_nothing()
     {
         var title = Start();
-        Host.Step(90);
+
+        // Past the one refresh of the contents.
+        Host.Step(6 * 60);
         Assert.Equal(0, AllocatedBy(() => Host.Step(60)));
 
         Tap(title.ForParentsButton);

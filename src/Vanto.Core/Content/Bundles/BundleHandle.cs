@@ -70,7 +70,8 @@ public abstract class BundleHandle<T> : IWaitable where T : BundleHandle<T>
         m_ReferenceCount = Disposed;
 
         Log.Warning($"{typeof(T).Name}.Dispose(): {assetBundleName}");
-        if (assetBundleName is not null && References.GetValueOrDefault(assetBundleName) == this) s_References.Value.Remove(assetBundleName);
+        if (assetBundleName is not null && References.GetValueOrDefault(assetBundleName) == this)
+            s_References.Value.Remove(assetBundleName);
         m_LoadTask?.Stop();
 
         // The adaptor may have the bundle a frame before the load task takes it.

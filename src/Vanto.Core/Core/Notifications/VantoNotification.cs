@@ -35,7 +35,7 @@ public sealed class VantoNotification
 
     private VantoNotification() { }
 
-    /// <summary>When it is due; the earliest date of all if the stored text is none. What is written here is stored as local time.</summary>
+    /// <summary>When it is due; the earliest date of all if the stored text is none. Setting it stores local time.</summary>
     public DateTime ScheduledTime
     {
         get => DateTime.TryParse(m_ScheduledTimeInvariantString, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time)
