@@ -40,6 +40,7 @@ public sealed class StartUp
         StoreContext.Init,
         LocaleFonts.FollowLocale,
         DebugContext.Init,
+        VantoMoments.DebugContext.Init,
         SupportedPlatforms.Init,
         EventSystemProvider.Init,
         FrameRateCrashFix.TryGettingInstance,

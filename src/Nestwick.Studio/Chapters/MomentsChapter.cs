@@ -5,6 +5,9 @@ namespace Nestwick.Studio;
 /// <summary>What the moments load by path.</summary>
 internal static class MomentsChapter
 {
-    public static void Write(Book book) =>
+    public static void Write(Book book)
+    {
         book.AddResource(MomentImageCapturer.ResourcePath, Thing("ImageCapturer").With<MomentImageCapturer>());
+        book.AddResource(MomentsCacheConfiguration.ResourcePath, new TextData { m_Text = MomentsCacheConfiguration.Default.ToString(true) });
+    }
 }
