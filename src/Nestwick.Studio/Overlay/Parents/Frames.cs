@@ -13,6 +13,23 @@ internal static class Frames
     /// <summary>The large card, for fields.</summary>
     public static FormFrame<T> Form<T>(string emblem) where T : View => new(emblem);
 
+    /// <summary>The large card for a view of the account, which keeps its hill as wide as the window.</summary>
+    public static FormFrame<T> AccountForm<T>(string emblem) where T : AbstractAccountFormView =>
+        AccountForm<T, AccountFormViewBase>(emblem, out _);
+
+    /// <summary>The same, for a view with more parts than that.</summary>
+    public static FormFrame<T> AccountForm<T, TParts>(string emblem, out TParts parts)
+        where T : AbstractAccountFormView where TParts : AccountFormViewBase
+    {
+        var form = Form<T>(emblem);
+        form.Root.With(out parts, parts =>
+        {
+            (parts.m_FormBottomMeshGraphic, parts.m_FooterArea) = (form.Hill, form.Footer);
+            parts.m_PrimaryVerticalLayoutGroup = form.Card.Object.Get<CanvasRect>();
+        });
+        return form;
+    }
+
     /// <summary>The small card with nothing but its emblem, for a view that is no <see cref="ActionView"/>.</summary>
     public static Frame<T> Card<T>(string emblem) where T : View
     {
@@ -36,24 +53,24 @@ internal static class Frames
         return frame.Holding(Words(out parts.m_BodyText, 28, 580f, titled ? 150f : 220f).Placed(titled ? 348f : buttons > 0 ? 310f : 370f), column);
     }
 
-    /// <summary>A strip over the lower edge of a form, which a tap anywhere else closes. Links make a second line.</summary>
-    public static Frame<T> Note<T>(params Sketch[] links) where T : ActionView
+    /// <summary>A strip over the lower edge of a form, which a tap anywhere else closes. It grows upwards to make room for links.</summary>
+    public static Frame<T> Note<T>(float roomBelow = 0f) where T : ActionView
     {
         var frame = new Frame<T>(TransitionType.Slide);
-        var hasLinks = links.Length > 0;
+        var (height, middle) = (128f + roomBelow, 632f - roomBelow / 2f);
 
         // It reaches far enough to slide with the strip.
         frame.Root
             .Holding(Thing("Veil").Stretched(-60f).With<CanvasImage>(image => image.Color = Evening with { A = 0.3f })
                 .With(out CanvasButton veil, veil => veil.PressedTint = Rgba.White), frame.Card)
             .With(out ActionViewBase parts, parts => (parts.m_OverlayCloseButton, parts.m_BodyTextHighlightColor) = (veil, Fault));
-        frame.Holding(
-            Thing("Lip").Pinned(0f, 0f, 880f, 128f).Rounded(36f, Fault).Placed(640f),
-            Thing("Strip").Pinned(0f, 0f, 880f, 128f).Rounded(36f, Paper).Placed(632f),
-            Picture("EmblemAlert", 80f, 80f).Placed(632f, -368f),
-            Picture("ButtonClose", 72f, 72f).With(out parts.m_CloseButton).Placed(632f, 374f),
-            Words(out parts.m_BodyText, 28, 630f, hasLinks ? 68f : 112f, left: true).Placed(hasLinks ? 608f : 632f, 10f));
-        return !hasLinks ? frame : frame.Holding(Row("Links", spacing: 28f, width: 630f, left: true).Holding(links).Placed(664f, 10f));
+        return frame.Holding(
+            Thing("Lip").Pinned(0f, 0f, 880f, height).Rounded(36f, Fault).Placed(middle + 8f),
+            Thing("Strip").Pinned(0f, 0f, 880f, height).Rounded(36f, Paper).Placed(middle),
+            Picture("EmblemAlert", 80f, 80f).Placed(632f - roomBelow, -368f),
+            Picture("ButtonClose", 72f, 72f).With(out parts.m_CloseButton).Placed(632f - roomBelow, 374f),
+            Words(out parts.m_BodyText, 28, 630f, roomBelow > 0f ? 76f : 112f, left: true)
+                .Placed(roomBelow > 0f ? 614f - roomBelow : 632f, 10f));
     }
 
     /// <summary>No card: five dots that light up in turn, and what is waited for.</summary>

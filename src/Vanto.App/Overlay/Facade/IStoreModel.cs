@@ -8,4 +8,7 @@ public interface IStoreModel
 
     /// <summary>What a server tells the flows.</summary>
     IConfigModel Config { get; }
+
+    /// <summary>Starts finding out whether there is a network.</summary>
+    IInternetReachabilityOperation CheckInternetReachability();
 }

@@ -16,5 +16,7 @@ internal sealed class StandaloneAppModel : IStandaloneAppModel
         public IAccountModel Account => m_Accounts.Account;
 
         public IConfigModel Config { get; } = new ConfigModel();
+
+        public IInternetReachabilityOperation CheckInternetReachability() => new InternetReachabilityOperation();
     }
 }
