@@ -30,13 +30,29 @@ public sealed class OpenersTests : RoadTest
         StartUp.Begin("Shell/Error");
         Host.Step(10);
 
-        Host.Click("Server", "UpdateAvailable");
+        Host.Click(TestGui.PixelOf("Server", 0));
+        Host.Click("UpdateAvailable");
         Host.Click("update");
         Host.StepUntil(Shows<AppUpdateView>);
         Host.Tap(PlaceOf(World.FindFirst<AppUpdateView>()!.CloseButton));
         Host.StepUntil(() => !StandaloneStore.IsOverlayOpen);
 
         Host.StepUntil(() => SoundListener.Volume == 1f);
+    }
+
+    [Fact]
+    public void The_page_swaps_the_account_for_a_mock_and_back()
+    {
+        (AppFacts.IsForDeveloper, AppFacts.LaunchAddress) = (true, "nestwick://open?navigateto=dev/Store");
+        StartUp.Begin("Shell/Error");
+        Host.Step(10);
+
+        Host.Click("Server");
+        Host.Click("SignedIn");
+        Assert.True(StandaloneStore.Facade!.StoreModel!.Account is MockAccountModel { IsUserSignedIn: true });
+
+        Host.Click("SignedIn", "Server");
+        Assert.IsType<AccountModel>(StandaloneStore.Facade.StoreModel.Account);
     }
 
     [Fact]

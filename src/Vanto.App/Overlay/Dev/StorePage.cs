@@ -5,7 +5,7 @@ namespace VantoStore.Dev;
 /// <summary>The developers' page with a button for each of the <see cref="StoreOpeners"/>, and the choice of made-up replies.</summary>
 internal sealed class StorePage
 {
-    private const int ButtonsInARow = 4;
+    private const int ButtonsInARow = 6, ChoicesInARow = 2;
 
     private readonly List<(string Label, Popup Popup)> m_Choices = [];
 
@@ -17,6 +17,12 @@ internal sealed class StorePage
             config.MockFlow = picked switch { 1 => UpdateVersionFlow.NoUpdate, 2 => UpdateVersionFlow.UpdateAvailable, _ => null };
             config.ClearData();
         });
+        foreach (var mock in MockChoice.Mocks)
+        {
+            string[] entries = [mock == typeof(MockAccountModel) ? "Server" : "Default", .. MockChoice.PresetsOf(mock)];
+            var selected = Math.Max(Array.IndexOf(entries, MockChoice.Get(mock)), 0);
+            AddChoice(mock.Name, entries, selected, picked => MockChoice.Set(mock, picked == 0 ? null : entries[picked]));
+        }
     }
 
     public void Draw(DevUI.DevUIPage page)
@@ -36,11 +42,14 @@ internal sealed class StorePage
 
         // Below the buttons, where an open list covers none of them.
         Gui.Enabled = true;
-        foreach (var (label, popup) in m_Choices)
+        foreach (var choices in m_Choices.Chunk(ChoicesInARow))
         {
             using var row = GuiLayout.Row();
-            GuiLayout.Label(label, size: new(Width: 260f));
-            popup.DrawInLayout(page.LastRect, page.Scroller);
+            foreach (var (label, popup) in choices)
+            {
+                GuiLayout.Label(label, size: new(Width: 320f));
+                popup.DrawInLayout(page.LastRect, page.Scroller);
+            }
         }
     }
 
@@ -51,7 +60,7 @@ internal sealed class StorePage
 
     private void AddChoice(string label, string[] entries, int selected, Action<int> pick)
     {
-        var popup = Popup.Create(new(0f, 0f, 260f, 36f), "", entries);
+        var popup = Popup.Create(new(0f, 0f, 260f, 26f), "", entries);
         popup.SelectedIndex = selected;
         popup.OnSelectionDidChange += (_, picked) => pick(picked);
         m_Choices.Add((label, popup));
