@@ -25,7 +25,8 @@ public sealed class TextEditorTests : GameTest
         if (before.Contains('^')) editor.MoveTo(before.Replace("|", "").IndexOf('^'));
         editor.MoveTo(before.Replace("^", "").IndexOf('|'), selects: before.Contains('^'));
 
-        foreach (var key in keys.Split(' ')) editor.Apply(new(Enum.Parse<EditKey>(key.Trim('+', '*')), key.Contains('+'), key.Contains('*')));
+        foreach (var key in keys.Split(' '))
+            editor.Apply(new(Enum.Parse<EditKey>(key.Trim('+', '*')), key.Contains('+'), key.Contains('*')));
 
         var marked = editor.Text.Insert(editor.Caret, "|");
         if (editor.Anchor != editor.Caret) marked = marked.Insert(editor.Anchor + (editor.Anchor > editor.Caret ? 1 : 0), "^");

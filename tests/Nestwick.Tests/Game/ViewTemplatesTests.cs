@@ -53,7 +53,8 @@ public sealed class ViewTemplatesTests : RoadTest
             var top = text.GetInParents<CanvasScrollView>() is null ? ink : ink with { Y = frame.Center.Y, Height = 0f };
             if (!frame.Contains(top.Min - new Vector2(12f, 0f)) || !frame.Contains(top.Max + new Vector2(12f, 0f)))
                 yield return $"\"{text.Text}\" leaves the frame";
-            if (texts.Find(other => other != text && InkOf(other).Overlaps(Rect.Around(ink.Center, ink.Size - new Vector2(2f, 12f)))) is { } hit)
+            var letters = Rect.Around(ink.Center, ink.Size - new Vector2(2f, 12f));
+            if (texts.Find(other => other != text && InkOf(other).Overlaps(letters)) is { } hit)
                 yield return $"\"{text.Text}\" runs into \"{hit.Text}\"";
         }
     }

@@ -54,7 +54,8 @@ public sealed class PromptTests : OverlayTest, ISocialSharePlatform
     [InlineData(true, "https://example.com/store", "Yes", 1)]
     [InlineData(true, "file:///bin/sh", "Yes", 0)]
     [InlineData(true, "", "Yes", 0)]
-    public void The_update_button_opens_only_a_web_page_and_closing_tells_whether_it_was_tapped(bool taps, string page, string status, int opened)
+    public void The_update_button_opens_only_a_web_page_and_closing_tells_whether_it_was_tapped(
+        bool taps, string page, string status, int opened)
     {
         ServiceSettings.Current = new() { StoreAddress = page };
         Assert.IsType<ConfigModel>(Config).MockFlow = UpdateVersionFlow.UpdateAvailable;

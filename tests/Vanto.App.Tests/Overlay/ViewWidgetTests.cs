@@ -63,7 +63,8 @@ public sealed class ViewWidgetTests : GameTest
         {
             (resizer.m_DefaultFontSize, resizer.m_DefaultTextSpacing) = (40, 80f);
             resizer.m_SpacingLayoutElements = [spacer];
-            resizer.m_TextResizerDatas = [.. texts.Select(text => new TextResizerData { m_LocalizedTextComponent = Manual(text), m_FontSizeOffset = -2 })];
+            resizer.m_TextResizerDatas =
+                [.. texts.Select(text => new TextResizerData { m_LocalizedTextComponent = Manual(text), m_FontSizeOffset = -2 })];
         });
 
         m_View.Repaint();
@@ -122,7 +123,8 @@ public sealed class ViewWidgetTests : GameTest
         var view = m_View.Child<CanvasScrollView>();
         var inner = view.Child<CanvasImage>(100f, 1000f);
         view.Content = inner.Area;
-        inner.Object.Author<PassThroughDragHandler>(handler => (handler.m_ScrollRects, handler.m_AllowHorizontalPass) = ([null, view], false));
+        inner.Object.Author<PassThroughDragHandler>(handler =>
+            (handler.m_ScrollRects, handler.m_AllowHorizontalPass) = ([null, view], false));
         var drags = 0;
         inner.Object.Add<ScrollRectObserver>().EndDragAction = () => drags++;
         Host.Step();
@@ -158,7 +160,8 @@ public sealed class ViewWidgetTests : GameTest
         var (image, still) = (m_View.Child<CanvasImage>(at: new(0f, offset)), m_View.Child<CanvasImage>());
         image.Object.Add<VideoPlayer>().Clip = isSound ? VideoClip.Of([Texture.White, new(1, 1, [Rgba.Black])], 0.1f) : new([1, 2, 3]);
         var video = image.Object.Author<VideoComponent>(video => (video.m_VideoImage, video.m_PreviewImage) = (image, still));
-        image.Object.Author<VideoResizerComponent>(resizer => (resizer.m_VideoComponent, resizer.m_VideoRectTransform) = (video, image.Area));
+        image.Object.Author<VideoResizerComponent>(resizer =>
+            (resizer.m_VideoComponent, resizer.m_VideoRectTransform) = (video, image.Area));
 
         m_View.Repaint();
         Host.Step();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves a child that is larger than its own rectangle: by drags, which glide on, and by the wheel. It stops at the edges.</summary>
+/// <summary>Moves a child that is larger than its own rectangle, as far as its edges: by the wheel, and by drags, which glide on.</summary>
 /// <remarks>A <see cref="CanvasClip"/> beside it hides the rest, and a touch target lets empty places be dragged.</remarks>
 public sealed class CanvasScrollView : CanvasPart, IDragHandler
 {

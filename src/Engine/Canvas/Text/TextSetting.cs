@@ -89,7 +89,8 @@ internal sealed class TextSetting
     /// <summary>Whether any installed font has a character.</summary>
     public static bool CanWrite(char character)
     {
-        lock (Gate) return Rune.TryCreate(character, out var rune) && FontChain.Of([], SystemFonts.Language, false).FaceOf(rune) is not null;
+        if (!Rune.TryCreate(character, out var rune)) return false;
+        lock (Gate) return FontChain.Of([], SystemFonts.Language, isBold: false).FaceOf(rune) is not null;
     }
 
     /// <summary>The line-high box without width before a character, from the upper left corner with y down.</summary>

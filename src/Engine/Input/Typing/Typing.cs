@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Typed text and edit keys in their order, for the one owner that is being typed into. Escape is then the owner's alone.</summary>
+/// <summary>Typed text and edit keys in their order, for the one owner that is being typed into. Escape is then its alone.</summary>
 public static class Typing
 {
     private static readonly PerRun<State> s_State = new(() => new());

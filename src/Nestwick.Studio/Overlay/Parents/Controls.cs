@@ -86,7 +86,8 @@ internal static class Controls
     public static Sketch Tile(string drawing, out CanvasButton button, out CanvasText label) =>
         Raised(Box("Tile", 334f, 102f), 24f, s_Mint, out button).Holding(
             Picture(drawing, 64f, 64f).Then(item => item.GetOrAdd<CanvasRect>().AnchoredPosition = new(-119f, 0f)),
-            Words(out label, 21, 232f, 90f, bold: true, left: true).Then(item => item.GetOrAdd<CanvasRect>().AnchoredPosition = new(41f, 0f)));
+            Words(out label, 21, 232f, 90f, bold: true, left: true)
+                .Then(item => item.GetOrAdd<CanvasRect>().AnchoredPosition = new(41f, 0f)));
 
     /// <summary>Lines its children up from left to right, around its middle unless told otherwise.</summary>
     public static Sketch Row(string name, float spacing = 10f, float width = 680f, bool left = false) =>

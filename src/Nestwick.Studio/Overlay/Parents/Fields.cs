@@ -23,10 +23,11 @@ internal static class Fields
         Field(out input, width, Height, new(Inset, 0f), input =>
         {
             input.InputField.Expects = TypingKind.Email;
-            input.m_PlaceHolderTextTranslation = ofParent ? FormEmailInput.PlaceHolderText.ParentsEmail : FormEmailInput.PlaceHolderText.Email;
+            input.m_PlaceHolderTextTranslation =
+                ofParent ? FormEmailInput.PlaceHolderText.ParentsEmail : FormEmailInput.PlaceHolderText.Email;
         });
 
-    /// <summary>The field for a password. Its text stops short of the link that shows it, in the language in which that is longest.</summary>
+    /// <summary>The field for a password. Its text stops short of the link that shows it, in any language.</summary>
     public static Sketch Password(out FormPasswordInput input)
     {
         var show = Link(out var button, out var label)

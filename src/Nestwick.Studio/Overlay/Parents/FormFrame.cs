@@ -1,6 +1,7 @@
 using VantoStore;
 using static Nestwick.Studio.Controls;
 using static VantoStore.AnimatedViewBase;
+using static VantoStore.FormInputNavigation;
 
 namespace Nestwick.Studio;
 
@@ -19,7 +20,7 @@ internal sealed class FormFrame<T> : Frame<T> where T : View
                 navigation.m_FormNavigationItems =
                 [
                     .. Root.Object.GetAllInChildren<AbstractFormItem>(includeInactive: true).Select(item =>
-                        new FormInputNavigation.FormFocusItem { FormInputItem = item, Alignment = FormInputNavigation.KeyboardOpenAlignment.Center }),
+                        new FormFocusItem { FormInputItem = item, Alignment = KeyboardOpenAlignment.Center }),
                 ];
             });
         Title = title;

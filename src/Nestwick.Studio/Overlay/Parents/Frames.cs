@@ -6,7 +6,7 @@ using static VantoStore.AnimatedViewBase;
 
 namespace Nestwick.Studio;
 
-/// <summary>The frames that all views for parents are made of: a paper arch on a hill in the evening, and a note that slides over it.</summary>
+/// <summary>The frames of all views for parents: a paper arch on a hill in the evening, and a note that slides over it.</summary>
 /// <remarks>An emblem is named by the end of its drawing's name, like "Key".</remarks>
 internal static class Frames
 {
@@ -50,7 +50,8 @@ internal static class Frames
         var column = Column("Buttons", spacing: 20f).Placed(buttons > 1 ? 514f : 510f);
         if (buttons > 0) column.Holding(MainButton(out parts.m_PrimaryButton, out parts.m_PrimaryButtonText));
         if (buttons > 1) column.Holding(SecondButton(out parts.m_SecondaryButton, out parts.m_SecondaryButtonText));
-        return frame.Holding(Words(out parts.m_BodyText, 28, 580f, titled ? 150f : 220f).Placed(titled ? 348f : buttons > 0 ? 310f : 370f), column);
+        var body = Words(out parts.m_BodyText, 28, 580f, titled ? 150f : 220f).Placed(titled ? 348f : buttons > 0 ? 310f : 370f);
+        return frame.Holding(body, column);
     }
 
     /// <summary>A strip over the lower edge of a form, which a tap anywhere else closes. It grows upwards to make room for links.</summary>
@@ -83,7 +84,8 @@ internal static class Frames
             indicator.m_ActivateColors = [.. dots.Select(_ => Honey)];
         });
         return frame
-            .Holding(dots.Select((_, i) => Thing($"Dot {i}").Pinned((i - 2) * 40f, 20f, 22f, 22f).With(out dots[i], dot => dot.Color = Paper)))
+            .Holding(dots.Select((_, i) =>
+                Thing($"Dot {i}").Pinned((i - 2) * 40f, 20f, 22f, 22f).With(out dots[i], dot => dot.Color = Paper)))
             .Holding(Words(out parts.m_TitleText, 32, 900f, 50f, Paper, bold: true).Placed(410f));
     }
 

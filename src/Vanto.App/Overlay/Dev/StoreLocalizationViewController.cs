@@ -213,7 +213,8 @@ public sealed class StoreLocalizationViewController : Component, ISingleTouchObs
 
     private IEnumerator AutoPlay(AutoPlayConfig config)
     {
-        ILocalizationScreenCapture writer = m_CaptureOutputType == CaptureOutputTypes.CSVCapture ? new CSVViewCapture() : new DefaultViewCapture();
+        ILocalizationScreenCapture writer =
+            m_CaptureOutputType == CaptureOutputTypes.CSVCapture ? new CSVViewCapture() : new DefaultViewCapture();
         writer.InitializeCapture();
         m_CurrentAutoPlayConfig = config with { IncludeKeysForStrings = false };
         (AutoPlayProgress, AutoPlayInfo) = (0f, "Starting");
@@ -253,8 +254,8 @@ public sealed class StoreLocalizationViewController : Component, ISingleTouchObs
     {
         var type = template.GetType().Name;
         if (Array.FindAll(m_Views, view => view.GetType().Name == type) is not { Length: > 1 and var count } alike) return;
-        Log.Info(
-            $"View type {type} is used {count} times; {template.Object.Name} is {Array.IndexOf(alike, template) + 1}/{count}", StoreContext.Store);
+        var place = Array.IndexOf(alike, template) + 1;
+        Log.Info($"View type {type} is used {count} times; {template.Object.Name} is {place}/{count}", StoreContext.Store);
     }
 
     /// <summary>How a cycle runs.</summary>

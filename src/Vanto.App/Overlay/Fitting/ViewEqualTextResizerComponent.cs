@@ -45,10 +45,12 @@ public sealed class ViewEqualTextResizerComponent : Component
         SetAllTextFieldSize(m_DefaultFontSize);
         yield return Wait.EndOfFrame;
 
-        var visible = m_TextResizerDatas.Select(entry => entry.m_LocalizedTextComponent).Where(text => text?.Object.ActiveInHierarchy is true);
+        var visible = m_TextResizerDatas.Select(entry => entry.m_LocalizedTextComponent)
+            .Where(text => text?.Object.ActiveInHierarchy is true);
         if (visible.MaxBy(text => text?.Text?.Length ?? 0) is { } longest) FontSize = GetTextFieldSize(longest);
         SetAllTextFieldSize(FontSize);
-        foreach (var spacer in m_SpacingLayoutElements) spacer.Width = spacer.Width with { Preferred = m_DefaultTextSpacing * FontSizePercent };
+        foreach (var spacer in m_SpacingLayoutElements)
+            spacer.Width = spacer.Width with { Preferred = m_DefaultTextSpacing * FontSizePercent };
 
         yield return Wait.EndOfFrame;
         AdjustStrikeoutLines();

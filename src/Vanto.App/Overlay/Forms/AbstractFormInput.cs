@@ -57,7 +57,8 @@ public abstract class AbstractFormInput : AbstractFormItem
     public override void ForceDeactivateItem() => InputField.Deactivate();
 
     /// <summary>Takes the marks of a wrong text away.</summary>
-    public void ResetValidationHighlightState() => Highlight(m_InputFieldDefaultColor, m_PlaceholderDefaultColor, m_TintGraphicsDefaultColor);
+    public void ResetValidationHighlightState() =>
+        Highlight(m_InputFieldDefaultColor, m_PlaceholderDefaultColor, m_TintGraphicsDefaultColor);
 
     /// <summary>Marks the field if its text is wrong, and takes the marks away if not.</summary>
     public void ForceValidationHighlightState()

@@ -1,6 +1,6 @@
 namespace VantoStore;
 
-/// <summary>Leads through a form's items by the Return key, and slides the form so that a keyboard does not cover the focused one.</summary>
+/// <summary>Leads through a form's items by the Return key, and slides the form so that no keyboard covers the focused one.</summary>
 public sealed class FormInputNavigation : Component
 {
     private static readonly Wait s_Moment = Wait.Seconds(0.2f);

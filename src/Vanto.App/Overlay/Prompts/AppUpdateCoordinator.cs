@@ -104,7 +104,8 @@ public class AppUpdateCoordinator : Coordinator
 
     private void Close()
     {
-        StoreAnalytics.TrackEvent(StoreAnalytics.AppUpdateResult, new() { ["Context"] = Context, ["Status"] = m_WasAppUpdatedClicked ? "Yes" : "No" });
+        var status = m_WasAppUpdatedClicked ? "Yes" : "No";
+        StoreAnalytics.TrackEvent(StoreAnalytics.AppUpdateResult, new() { ["Context"] = Context, ["Status"] = status });
         OnClose();
     }
 }

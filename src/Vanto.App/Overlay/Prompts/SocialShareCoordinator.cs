@@ -44,8 +44,8 @@ public class SocialShareCoordinator : Coordinator
         {
             if (Uri.TryCreate(url, UriKind.Absolute, out var link) && link.Scheme is "http" or "https")
             {
-                var text = includeText ? LocalizationUtil.GetString("SocialShare.Body.Text", "Our kids love playing with the Vanto apps!") : "";
-                SocialShareUtil.SocialShare(url, text, Report);
+                var text = LocalizationUtil.GetString("SocialShare.Body.Text", "Our kids love playing with the Vanto apps!");
+                SocialShareUtil.SocialShare(url, includeText ? text : "", Report);
                 return;
             }
 

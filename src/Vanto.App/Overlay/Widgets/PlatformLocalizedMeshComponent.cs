@@ -24,7 +24,8 @@ public sealed class PlatformLocalizedMeshComponent : Component
         StopRoutine(m_LocalizationMeshRoutine);
         if (MeshGraphic is not { } graphic) return;
         if (LocalizedMeshReference is not { } meshes) graphic.Object.SetActive(false);
-        else if (Object.ActiveInHierarchy) m_LocalizationMeshRoutine = StartRoutine(LocalizedMeshGraphicLoader.Show(meshes.LoadAsync(), graphic));
+        else if (Object.ActiveInHierarchy)
+            m_LocalizationMeshRoutine = StartRoutine(LocalizedMeshGraphicLoader.Show(meshes.LoadAsync(), graphic));
         else if (meshes.Load().asset is { } mesh) graphic.Mesh = mesh;
     }
 
