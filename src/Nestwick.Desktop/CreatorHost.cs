@@ -1,6 +1,8 @@
 using VantoApp.Project;
 using VantoCore.Scenes;
+using VantoDebug;
 using VantoKinlo;
+using VantoKinlo.Creator;
 using VantoKinlo.Storage;
 using VantoNavigation;
 
@@ -12,7 +14,7 @@ public static class CreatorHost
     /// <summary>The creator's scene.</summary>
     public const string CreatorScene = "nestwick/Creator";
 
-    private const int Slots = 5;
+    private const int Slots = CharacterCreatorUtil.SlotCount;
     private const string NextSlotKey = "Nestwick/Creator/NextSlot";
 
     /// <summary>Sets the two hooks, by which the roster button and the creator's way out appear.</summary>
@@ -20,6 +22,15 @@ public static class CreatorHost
     {
         KinloProjectConfig.NavigateToKinloScene = Enter;
         KinloProjectConfig.ExitCreator = () => ProjectNavigator.Instance?.ContentInfo is { } school && GoTo(school.MainScene);
+    }
+
+    /// <summary>The start-up hook for the page "Creator", which only developers get: one tap there erases every friend.</summary>
+    public static void AddDeveloperPage()
+    {
+        if (!AppFacts.IsForDeveloper) return;
+        var page = new SceneObject("Creator page").Add<KinloCharacterManagerDevUI>();
+        page.Object.KeepAcrossScenes();
+        DevUI.AddPage("Creator", page, page.OnDrawDevUIPage, availableInRelease: true);
     }
 
     private static bool Enter()

@@ -46,6 +46,7 @@ public sealed class StartUp
         FrameRateCrashFix.TryGettingInstance,
         ProjectNavigator.Init,
         PlaysetShell.Install,
+        CreatorHost.AddDeveloperPage,
         StandaloneStoreAdaptorImpl.InitializeStandaloneStoreAdaptor,
     ];
 

@@ -54,7 +54,7 @@ internal sealed class CreatorService
                 creator.m_Steps = [.. item.GetAllInChildren<ICharacterCreatorStep>().Cast<Component>()];
             });
         room.Serve(creator);
-        room.Root.Holding(root);
+        room.Root.Holding(root, Keepsakes.Make(wardrobe, creator, out room.Scene.m_MomentsController));
     }
 
     private static void Wire<TView, TList>(SingleListStepController<TView, TList> step, Component view, TList list)

@@ -5,6 +5,9 @@ namespace VantoKinlo.Creator;
 /// <summary>The dates that the creator keeps among the preferences, and how it copies and drops its characters.</summary>
 public static class CharacterCreatorUtil
 {
+    /// <summary>How many characters a child can have.</summary>
+    public const int SlotCount = 5;
+
     /// <summary>Where the date of the last session is kept.</summary>
     public const string PrefKeyLastSessionDateTime = "VantoKinlo/Creator/LastSessionDateTime";
 

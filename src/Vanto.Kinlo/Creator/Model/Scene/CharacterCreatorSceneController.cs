@@ -1,3 +1,4 @@
+using VantoDebug;
 using VantoKinlo.Creator.Analytics;
 using VantoKinlo.Creator.Views;
 using VantoKinlo.Creator.Views.Controls;
@@ -20,6 +21,7 @@ public sealed class CharacterCreatorSceneController : SceneController
     [Authored] internal BouncyScalingButton? m_NavigateBackButton;
     [Authored] internal RigManager? m_RigManager;
     [Authored] internal RandomCharacter? m_RandomCharacterCreator;
+    [Authored] internal CreatorMomentsController? m_MomentsController;
     [Authored] internal CharacterCreatorMusicController? m_MusicController;
 
     // The record as it was opened or last saved: whatever differs from it is the child's work.
@@ -50,6 +52,9 @@ public sealed class CharacterCreatorSceneController : SceneController
 
     /// <summary>What fills an empty slot.</summary>
     public RandomCharacter? RandomCharacterCreator => m_RandomCharacterCreator.OrNull();
+
+    /// <summary>What may make a keepsake after a save.</summary>
+    public CreatorMomentsController? MomentsController => m_MomentsController.OrNull();
 
     /// <summary>The music, which comes and goes with the scene.</summary>
     public CharacterCreatorMusicController? MusicController => m_MusicController.OrNull();
@@ -167,6 +172,7 @@ public sealed class CharacterCreatorSceneController : SceneController
         SaveCharacter(result =>
         {
             if (!result.IsSuccessful || !CanNavigate) Stay();
+            else if (MomentsController is { } moments) moments.DoMomentCheck(_ => Leave());
             else Leave();
         });
     }
