@@ -10,6 +10,13 @@ public abstract class AccountCoordinator : Coordinator
     public void OpenErrorAsOverlay<T>() where T : ActionView =>
         Open(LoaderOf<T>(view => view.BackAction = view.CloseAction = CloseTopView), keepPrevious: true);
 
+    /// <summary>Adds to the properties of an event why a call failed, and returns them; without a call there was no network.</summary>
+    protected internal static Dictionary<string, object?> WithFailure(Dictionary<string, object?> properties, IAccountOperation? operation)
+    {
+        properties["Error"] = operation?.Error.ToString() ?? NoInternet;
+        return operation is null ? properties : WithRequest(properties, operation);
+    }
+
     /// <summary>Adds to the properties of an event where a failed request went and what came back, and returns them.</summary>
     protected static Dictionary<string, object?> WithRequest(Dictionary<string, object?> properties, IAccountOperation operation)
     {

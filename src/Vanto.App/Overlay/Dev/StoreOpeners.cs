@@ -12,6 +12,12 @@ public static class StoreOpeners
     [
         ("share", facade => facade.OpenAndGoToSocialShare(Context, null, null)),
         ("update", facade => facade.OpenAndGoToAppUpdate(Context, null, null, null, showActivityIndicator: true)),
+        ("contact", facade => facade.OpenAndGoToContactUs(Context, null)),
+        ("forgot-password", facade =>
+            facade.Open<AccountForgotPasswordCoordinator>(Context, flow => flow.BackAction = facade.CloseThen(null))),
+        ("deletion", facade => facade.Open<AccountRequestDeletionCoordinator>(Context, flow =>
+            (flow.CloseAction, flow.PrefilledEmail) = (facade.CloseThen(null), facade.StoreModel?.Account.UserEmailAddress))),
+        ("sign-out", facade => facade.Open<AccountSignOutCoordinator>(Context, flow => flow.CompleteAction = facade.CloseThen(null))),
     ];
 
     /// <summary>Start-up hook: offers the flows, to developers only.</summary>

@@ -29,6 +29,9 @@ public interface IStoreFacade
     void OpenAndGoToAppUpdate(
         string? context, Action? impressionAction, Action? exitAction, Action? closeAction, bool showActivityIndicator);
 
+    /// <summary>Lets a parent write to support.</summary>
+    void OpenAndGoToContactUs(string? context, Action? closeAction);
+
     /// <summary>Opens an http or https link behind the parental gate; the close action runs only if the gate is not passed.</summary>
     void OpenAndGoToURL(string? context, string eventName, string? url, Action? closeAction = null);
 

@@ -29,6 +29,9 @@ public abstract partial class StoreFacade<TModel>
             update.ShowActivityIndicator = showActivityIndicator;
         });
 
+    public virtual void OpenAndGoToContactUs(string? context, Action? closeAction) =>
+        Open<AccountContactUsCoordinator>(context, contact => contact.CloseAction = CloseThen(closeAction));
+
     public virtual void OpenAndGoToURL(string? context, string eventName, string? url, Action? closeAction = null) =>
         Open<ParentalLockCoordinator>(context, gate =>
         {
@@ -48,7 +51,7 @@ public abstract partial class StoreFacade<TModel>
     }
 
     /// <summary>The pattern of every entry: unless the overlay is in use, makes a flow, has it wired, and runs it.</summary>
-    protected void Open<T>(string? context, Action<T> wire) where T : Coordinator
+    protected internal void Open<T>(string? context, Action<T> wire) where T : Coordinator
     {
         if (!IsReady) return;
         var coordinator = StoreFactory.CreateCoordinator<T>(context);
@@ -57,6 +60,6 @@ public abstract partial class StoreFacade<TModel>
     }
 
     /// <summary>A callback that closes the overlay, and runs an action once that is done.</summary>
-    protected Action CloseThen(Action? action, bool animateLastView = false) =>
+    protected internal Action CloseThen(Action? action, bool animateLastView = false) =>
         () => CoordinatorRunner.CloseIfNotBusy(action, animateLastView);
 }

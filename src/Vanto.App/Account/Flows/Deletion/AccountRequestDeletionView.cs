@@ -1,0 +1,89 @@
+namespace VantoStore;
+
+/// <summary>The form by which a parent asks for the account to be deleted.</summary>
+[ReferenceableView]
+public class AccountRequestDeletionView : AbstractAccountFormView
+{
+    private AccountRequestDeletionViewBase? m_Parts;
+    private bool m_IsSending;
+
+    /// <summary>What closing does.</summary>
+    public Action? CloseAction { get; set; }
+
+    /// <summary>Takes the name, the address and the notes, as they were typed.</summary>
+    public Action<string, string, string>? SendAction { get; set; }
+
+    /// <summary>The address that the form begins with.</summary>
+    public string? PrefilledEmail { get; set; }
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.CloseButton"/>
+    public CanvasButton? CloseButton => Parts?.CloseButton;
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.BackButton"/>
+    public CanvasButton? BackButton => Parts?.BackButton;
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.SubmitButton"/>
+    public CanvasButton? SubmitButton => Parts?.SubmitButton;
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.NameInput"/>
+    public FormInput? NameInput => Parts?.NameInput;
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.EmailInput"/>
+    public FormEmailInput? EmailInput => Parts?.EmailInput;
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.NotesInput"/>
+    public FormTextAreaInput? NotesInput => Parts?.NotesInput;
+
+    /// <inheritdoc cref="AccountRequestDeletionViewBase.SendButton"/>
+    public CanvasButton? SendButton => Parts?.SendButton;
+
+    private AccountRequestDeletionViewBase? Parts => this.Cached(ref m_Parts);
+
+    public override void Repaint()
+    {
+        base.Repaint();
+        WireButtons();
+        if (BackAction is null) BackButton?.Object.SetActive(false);
+        if (!string.IsNullOrEmpty(PrefilledEmail)) EmailInput?.InputField.Text = PrefilledEmail;
+    }
+
+    /// <summary>What the button that closes calls. It works even while the view is busy.</summary>
+    public void DispatchCloseAction() => CloseAction?.Invoke();
+
+    /// <summary>Hands the request to the flow, and switches the button off for as long as the flow deals with it.</summary>
+    public void DispatchSendAction()
+    {
+        if (SendAction is null || IsBusy) return;
+        SendAction(NameInput?.InputText ?? "", EmailInput?.InputText ?? "", NotesInput?.InputText ?? "");
+        SetSending(true);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+
+        // The form is only ever free again when the flow has refused the address, and its note has been closed.
+        if (m_IsSending && !IsBusy) SetSending(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        (CloseAction, SendAction) = (null, null);
+        WireButtons();
+    }
+
+    private void SetSending(bool isSending)
+    {
+        m_IsSending = isSending;
+        SendButton?.IsInteractable = !isSending;
+    }
+
+    private void WireButtons()
+    {
+        Wire(CloseButton, CloseAction, DispatchCloseAction);
+        Wire(BackButton, BackAction, DispatchBackAction);
+        SendButton?.Clicked.RemoveAll();
+        if (SendAction is not null) SendButton?.Clicked.Add(DispatchSendAction);
+    }
+}
