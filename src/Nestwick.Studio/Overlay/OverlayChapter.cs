@@ -25,6 +25,8 @@ internal static class OverlayChapter
         {
             FillViewTable(prefs.Views, templates);
             prefs.SocialSharePrefs.m_DefaultShareInviteUrl = "https://www.example.com/nestwick";
+            prefs.Account.m_AccountPrivacyPolicyUrl = "https://www.example.com/account/privacy";
+            prefs.Account.m_AccountTermsOfUseUrl = "https://www.example.com/account/terms";
         }));
 
         book.AddScene("Dev/Views", ViewsScene.Make(templates.Values.Select(template => template.Top.Get<View>()).OfType<View>()));

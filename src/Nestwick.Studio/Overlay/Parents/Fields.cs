@@ -51,11 +51,8 @@ internal static class Fields
         });
 
     /// <summary>A box to tick. Put its words beside it.</summary>
-    public static Sketch TickBox(out CanvasToggle toggle) => Box("Tick box", 44f, 44f)
-        .Holding(
-            Thing("Rim").Stretched(-Rim).Rounded(12f + Rim, s_Rest),
-            Thing("Face").Stretched().Rounded(12f, s_Sand).As(out var face),
-            Picture("Tick", 30f, 26f).As(out var tick))
+    public static Sketch TickBox(out CanvasToggle toggle) => EmptyTickBox(out var face)
+        .Holding(Tick().As(out var tick))
         .With(out SetGraphicColorOnToggleValueChanged colors, colors =>
         {
             colors.m_Graphic = face.Get<CanvasGraphic>();
@@ -66,6 +63,16 @@ internal static class Fields
             (toggle.Face, toggle.Mark) = (face.Get<CanvasGraphic>(), tick.Get<MeshGraphic>());
             toggle.Changed.Store(colors.OnToggleValueChanged);
         });
+
+    /// <summary>The same look, for a view that takes the tap and shows the mark itself.</summary>
+    public static Sketch TickBoxWithMark(out SceneObject mark) =>
+        EmptyTickBox(out _).Holding(Thing("Mark").Stretched().Rounded(12f, Deep).As(out mark).Holding(Tick()));
+
+    private static Sketch EmptyTickBox(out SceneObject face) => Box("Tick box", 44f, 44f).Holding(
+        Thing("Rim").Stretched(-Rim).Rounded(12f + Rim, s_Rest),
+        Thing("Face").Stretched().Rounded(12f, s_Sand).As(out face));
+
+    private static Sketch Tick() => Picture("Tick", 30f, 26f);
 
     private static Sketch Field<T>(out T input, float width, float height, Insets inset, Action<T> setUp) where T : AbstractFormInput =>
         Box(typeof(T).Name, width, height)

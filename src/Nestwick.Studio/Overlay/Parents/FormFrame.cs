@@ -13,7 +13,7 @@ internal sealed class FormFrame<T> : Frame<T> where T : View
         Root.Holding(
             Frames.Hill().As(out var hill),
             Card.Holding(Picture("FormCard", 800f, 682f).Placed(361f), Emblem(emblem).Placed(86f), Heading(out var title, 44).Placed(184f)),
-            Thing("Footer").Pinned(0f, -248f, 520f, 44f).As(out var footer))
+            Frames.Footer().As(out var footer))
             .With(out FormInputNavigation navigation, navigation =>
             {
                 navigation.m_ShiftContentContainer = Card.Object.Get<CanvasRect>();

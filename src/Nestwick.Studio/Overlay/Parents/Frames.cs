@@ -89,6 +89,9 @@ internal static class Frames
             .Holding(Words(out parts.m_TitleText, 32, 900f, 50f, Paper, bold: true).Placed(410f));
     }
 
+    /// <summary>The room of the link under a button, by whose width a view sizes its hill.</summary>
+    public static Sketch Footer() => Thing("Footer").Pinned(0f, -248f, 520f, 44f);
+
     /// <summary>The ground along the lower edge, some way wider than the view.</summary>
     public static Sketch Hill() => Thing("Hill")
         .With<CanvasRect>(area =>

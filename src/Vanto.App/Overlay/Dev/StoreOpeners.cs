@@ -10,6 +10,13 @@ public static class StoreOpeners
     /// <summary>What opens each flow.</summary>
     public static IReadOnlyList<(string Name, Action<StandaloneStoreFacade> Open)> All { get; } =
     [
+        ("sign-in", facade => facade.OpenAndGoToAccountSignIn(Context, null, null, null)),
+        ("creation", facade => facade.OpenAndGoToAccountCreation(Context, null, null, null, null)),
+        ("onboarding", facade => facade.OpenAndGoToOnBoarding(Context, null, null)),
+        ("get-started", facade => facade.Open<AccountGetStartedCoordinator>(Context, flow => flow.CompleteAction = facade.CloseThen(null))),
+        ("single-sign-on", facade => facade.Open<SingleSignOnTrial>(Context, flow => flow.CompleteAction = facade.CloseThen(null))),
+        ("migration", facade => facade.Open<AccountMigrationCoordinator>(Context, flow =>
+            flow.SkipAction = flow.CloseAction = flow.CompleteAction = facade.CloseThen(null))),
         ("share", facade => facade.OpenAndGoToSocialShare(Context, null, null)),
         ("update", facade => facade.OpenAndGoToAppUpdate(Context, null, null, null, showActivityIndicator: true)),
         ("contact", facade => facade.OpenAndGoToContactUs(Context, null)),

@@ -25,6 +25,9 @@ public interface IStoreFacade
     /// <summary>Invites a parent to share a link to the app, behind the parental gate.</summary>
     void OpenAndGoToSocialShare(string? context, Action? closeAction, Action? successAction);
 
+    /// <summary>Opens the form for signing in. The action for a new account, if given, runs with the overlay still open.</summary>
+    void OpenAndGoToAccountSignIn(string? context, Action? backAction, Action? completeAction, Action? createAccountAction);
+
     /// <summary>Tells of a newer version, if there is one that was not told of yet; if not, the exit action runs.</summary>
     void OpenAndGoToAppUpdate(
         string? context, Action? impressionAction, Action? exitAction, Action? closeAction, bool showActivityIndicator);

@@ -6,6 +6,12 @@ public interface IStoreModel
     /// <summary>The parent's account.</summary>
     IAccountModel Account { get; }
 
+    /// <summary>Whether this is the first run of the app in which the overlay was made.</summary>
+    bool IsFirstRun { get; }
+
+    /// <summary>Whether the parent has consented to the use of their data, kept across runs.</summary>
+    bool IsDataCollectionAllowed { get; set; }
+
     /// <summary>What a server tells the flows.</summary>
     IConfigModel Config { get; }
 

@@ -13,10 +13,28 @@ internal sealed class StandaloneAppModel : IStandaloneAppModel
     {
         private readonly AccountChooser m_Accounts = new();
 
+        public StoreModel() => SetFlag(nameof(IsFirstRun), !Preferences.Has(KeyOf(nameof(IsFirstRun))));
+
         public IAccountModel Account => m_Accounts.Account;
+
+        public bool IsFirstRun => Preferences.GetInt(KeyOf(nameof(IsFirstRun)), 1) == 1;
+
+        public bool IsDataCollectionAllowed
+        {
+            get => Preferences.GetInt(KeyOf(nameof(IsDataCollectionAllowed))) == 1;
+            set
+            {
+                SetFlag(nameof(IsDataCollectionAllowed), value);
+                Preferences.Save();
+            }
+        }
 
         public IConfigModel Config { get; } = new ConfigModel();
 
         public IInternetReachabilityOperation CheckInternetReachability() => new InternetReachabilityOperation();
+
+        private static string KeyOf(string name) => AppPrefsUtil.AppendAppPrefsPrefix($"{{0}}.Store.StoreModel.{name}");
+
+        private static void SetFlag(string name, bool isSet) => Preferences.SetInt(KeyOf(name), isSet ? 1 : 0);
     }
 }

@@ -19,6 +19,34 @@ public abstract partial class StoreFacade<TModel>
         Open<SocialShareCoordinator>(context, share =>
             (share.CloseAction, share.SuccessAction) = (CloseThen(closeAction), CloseThen(successAction)));
 
+    public virtual void OpenAndGoToAccountSignIn(string? context, Action? backAction, Action? completeAction, Action? createAccountAction) =>
+        Open<AccountSignInCoordinator>(context, signIn =>
+        {
+            signIn.BackAction = CloseThen(backAction);
+            signIn.CompleteAction = CloseThen(completeAction);
+            signIn.CreateAccountAction = createAccountAction;
+        });
+
+    /// <summary>Opens the form for a new account. The action for signing in, if given, runs with the overlay still open.</summary>
+    public void OpenAndGoToAccountCreation(
+        string? context, Action? backAction, Action? completeAction, Action? skipAction, Action? signInAction) =>
+        Open<AccountCreationCoordinator>(context, creation =>
+        {
+            creation.BackAction = CloseThen(backAction);
+            creation.CompleteAction = CloseThen(completeAction);
+            creation.SkipAction = CloseThen(skipAction);
+            creation.SignInAction = signInAction;
+        });
+
+    /// <summary>Shows whichever of the account's first screens is due; with none, the exit action runs.</summary>
+    public virtual void OpenAndGoToOnBoarding(string? context, Action? exitAction, Action? completeAction) =>
+        Open<OnboardingCoordinator>(null, onboarding =>
+        {
+            onboarding.Context = context;
+            onboarding.ExitAction = CloseThen(exitAction);
+            onboarding.CompleteAction = CloseThen(completeAction);
+        });
+
     public virtual void OpenAndGoToAppUpdate(
         string? context, Action? impressionAction, Action? exitAction, Action? closeAction, bool showActivityIndicator) =>
         Open<AppUpdateCoordinator>(context, update =>

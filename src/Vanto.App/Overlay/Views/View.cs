@@ -95,6 +95,9 @@ public partial class View : Component, IEscapeButtonListener
         if (action is not null) button?.Clicked.Add(dispatch);
     }
 
+    /// <summary>Drops a button's listeners, and has it run an action, if there is one, whenever the view is not busy.</summary>
+    protected void Wire(CanvasButton? button, Action? action) => Wire(button, action, () => InvokeIfNotBusy(action));
+
     /// <summary>Leaves the texts to the system's fonts in the languages that need it, and takes that back in the others.</summary>
     protected void ApplyFontStyleFix() => m_FontSwap.Apply(Object);
 

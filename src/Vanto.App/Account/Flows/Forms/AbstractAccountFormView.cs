@@ -1,5 +1,3 @@
-using VantoUI;
-
 namespace VantoStore;
 
 /// <summary>A screen with fields to fill in, over a shape whose width follows the window.</summary>
@@ -26,25 +24,20 @@ public abstract class AbstractAccountFormView : AnimatedView
         foreach (var item in Object.GetAllInChildren<AbstractFormItem>()) item.Repaint();
     }
 
+    /// <summary>Puts a text into a field, unless there is none to put.</summary>
+    protected static void Prefill(AbstractFormInput? input, string? text)
+    {
+        if (!string.IsNullOrEmpty(text)) input?.InputField.Text = text;
+    }
+
     protected override void OnFirstFrame()
     {
         CanvasTransform = Canvas?.Area;
-        if (PrimaryVerticalLayoutGroup is { } column) CanvasLayout.RebuildNow(column.Transform);
-        if (FooterArea is { } footer) CanvasLayout.RebuildNow(footer.Transform);
+        AccountFormViewBase?.RebuildLayout();
         PlaceBottomMeshGraphic();
     }
 
     protected override void OnFrame() => PlaceBottomMeshGraphic();
 
-    private void PlaceBottomMeshGraphic()
-    {
-        if (FormBottomMeshGraphic is not { } shape || CanvasTransform is not { } canvas) return;
-        var width = 0.5f * (canvas.Size.X - (FooterArea?.SizeDelta.X ?? 0f));
-        if (shape.SizeDelta.X == width) return;
-
-        shape.SizeDelta = shape.SizeDelta with { X = width };
-        if (shape.Get<MeshGraphic>() is not { } graphic) return;
-        graphic.RebuildMesh();
-        graphic.MarkVerticesDirty();
-    }
+    private void PlaceBottomMeshGraphic() => AccountFormViewBase?.PlaceBottomMeshGraphic(CanvasTransform);
 }

@@ -1,3 +1,5 @@
+using VantoUI;
+
 namespace VantoStore;
 
 /// <summary>The parts of an <see cref="AbstractAccountFormView"/>'s template, any of which may be missing.</summary>
@@ -15,4 +17,24 @@ public class AccountFormViewBase : Component
 
     /// <summary>What holds the title, the fields and the buttons.</summary>
     public CanvasRect? PrimaryVerticalLayoutGroup => m_PrimaryVerticalLayoutGroup.OrNull();
+
+    /// <summary>Lays out the column and then the footer, at once.</summary>
+    internal void RebuildLayout()
+    {
+        if (PrimaryVerticalLayoutGroup is { } column) CanvasLayout.RebuildNow(column.Transform);
+        if (FooterArea is { } footer) CanvasLayout.RebuildNow(footer.Transform);
+    }
+
+    /// <summary>Widens the shape by the room that a canvas has beside the footer.</summary>
+    internal void PlaceBottomMeshGraphic(CanvasRect? canvas)
+    {
+        if (FormBottomMeshGraphic is not { } shape || canvas is null) return;
+        var width = 0.5f * (canvas.Size.X - (FooterArea?.SizeDelta.X ?? 0f));
+        if (shape.SizeDelta.X == width) return;
+
+        shape.SizeDelta = shape.SizeDelta with { X = width };
+        if (shape.Get<MeshGraphic>() is not { } graphic) return;
+        graphic.RebuildMesh();
+        graphic.MarkVerticesDirty();
+    }
 }
