@@ -90,10 +90,10 @@ internal sealed class SignInTemplates : ViewTemplates
                 TickBoxWithMark(out made.m_ToggleSceneObject).Placed(360f, -258f),
                 Thing("Words").With<CanvasRect>(area => area.Pin(CanvasAlignment.UpperRight, new(498f, height)))
                     .With(out CanvasText words, words => Style(words, SmallPrint, OverlayParts.QuietInk)))
-            .With(out made.m_ToggleButton, _ =>
+            .With<CanvasButton>(button =>
             {
                 words.Says(key, english);
-                made.m_LocalizedTextComponent = words.Get<LocalizedTextComponent>();
+                (made.m_ToggleButton, made.m_LocalizedTextComponent) = (button, words.Get<LocalizedTextComponent>());
             });
     }
 

@@ -74,6 +74,8 @@ public sealed class StorePrefs : Asset
         var prefs = Packaged.Load<StorePrefs>(ResourcePath);
         foreach (var environment in Enum.GetValues<StoreEnvironment>())
             prefs?.GetWebServicePrefs(environment).Configure(ServiceSettings.Current.AccountOf((VantoPlatform.Environment)environment));
+        if (ServiceSettings.Current.AccountOf(VantoPlatform.Environment.Production).SingleSignOnProductLine is [_, ..] line)
+            prefs?.Account.m_SingleSignOnProductLine = line;
         return prefs;
     }
 }

@@ -97,5 +97,8 @@ public sealed class ServiceSettings
 
         /// <summary>The game's product line.</summary>
         public string ProductLine { get; init; } = "";
+
+        /// <summary>The product line of the app whose sign-in this game may take over.</summary>
+        public string SingleSignOnProductLine { get; init; } = "";
     }
 }
