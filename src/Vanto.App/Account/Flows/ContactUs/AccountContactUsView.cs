@@ -73,7 +73,7 @@ public class AccountContactUsView : AbstractAccountFormView
         foreach (var subject in m_Subjects)
         {
             if (ContactUsTexts.Of(subject.IssueType) is { } label) subject.IssueText?.Text = label;
-            Wire(subject.IssueButton, () => GotoContactUsForm(subject));
+            Listen(subject.IssueButton, () => GotoContactUsForm(subject));
             if (subject.iOSOnly || subject.AndroidOnly) subject.IssueButton?.Object.SetActive(subject.AndroidOnly);
         }
 
@@ -82,9 +82,9 @@ public class AccountContactUsView : AbstractAccountFormView
         foreach (var input in Inputs) input?.Repaint();
         m_FormSubmittedProblemText?.Text = TextUtil.ReplaceBoldInString(ContactUsTexts.ProblemSent, m_HighlightColor, true);
         m_FormSubmittedQuestionText?.Text = TextUtil.ReplaceBoldInString(ContactUsTexts.QuestionSent, m_HighlightColor, true);
-        Wire(m_BackButton, PopView);
-        Wire(m_CloseButton, DispatchCloseAction);
-        Wire(m_SendButton, OnSendEmailClicked);
+        Listen(m_BackButton, PopView);
+        Listen(m_CloseButton, DispatchCloseAction);
+        Listen(m_SendButton, OnSendEmailClicked);
     }
 
     public override void OnEscapeButtonPressed()
@@ -228,7 +228,7 @@ public class AccountContactUsView : AbstractAccountFormView
         m_FormInputNavigation?.FormFocusLostAction -= ResetFormScrollRect;
     }
 
-    private static void Wire(CanvasButton? button, Action action) => Wire(button, action, action);
+    private static void Listen(CanvasButton? button, Action action) => Wire(button, action, action);
 
     private void BeginAt(SceneObject? panel)
     {

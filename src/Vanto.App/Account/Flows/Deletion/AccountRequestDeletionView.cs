@@ -44,7 +44,7 @@ public class AccountRequestDeletionView : AbstractAccountFormView
         base.Repaint();
         WireButtons();
         if (BackAction is null) BackButton?.Object.SetActive(false);
-        if (!string.IsNullOrEmpty(PrefilledEmail)) EmailInput?.InputField.Text = PrefilledEmail;
+        Prefill(EmailInput, PrefilledEmail);
     }
 
     /// <summary>What the button that closes calls. It works even while the view is busy.</summary>
