@@ -4,7 +4,6 @@ namespace VantoStore;
 /// Opens the flows of the overlay. An entry does nothing, and never calls back, unless <see cref="IsReady"/>;
 /// a callback runs when the overlay has closed. The context tells analytics where the flow was opened from.
 /// </summary>
-/// <remarks>The account screens get their entries here when those flows are built.</remarks>
 public interface IStoreFacade
 {
     /// <summary>The data that the flows share.</summary>
