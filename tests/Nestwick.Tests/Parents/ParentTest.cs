@@ -85,8 +85,9 @@ public abstract class ParentTest : RoadTest
         };
         AppFacts.IsForDeveloper = true;
         Preferences.UseFile(Path.Combine(AppFolders.Data, "preferences.json"));
-        StartUp.Begin(inSchool ? "nestwick/Main" : "Shell/Error");
-        Host.StepUntil(() => Navigator.IsReady && (!inSchool || IsPlaying));
+        StartUp.Begin(inSchool ? "Shell/Title" : "Shell/Error");
+        Host.StepUntil(() => inSchool ? IsAtTitle : Navigator.IsReady);
+        if (inSchool) Enter();
         Host.Step(30);
     }
 
