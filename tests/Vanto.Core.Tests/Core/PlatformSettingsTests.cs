@@ -12,7 +12,7 @@ public sealed class PlatformSettingsTests : GameTest
     {
         Assert.Equal("1.4", PlatformUtil.AppendVersion("1.4"));
 
-        Install().Build = 312;
+        TestBuild.Package(m_Variant).Build = 312;
 
         Assert.Equal("1.4-312", PlatformUtil.AppendVersion("1.4"));
         Assert.Null(PlatformUtil.GetSettings<ProductInfo>(Environment.Production, m_Variant.Copy()));
@@ -42,22 +42,11 @@ public sealed class PlatformSettingsTests : GameTest
     public void Cloud_options_are_valid_only_with_id_and_name()
     {
         Assert.False(CloudProjectOptions.Validate());
-        var options = Install().m_CloudProjectOptions = new() { ProjectName = "School" };
+        var options = TestBuild.Package(m_Variant).m_CloudProjectOptions = new() { ProjectName = "School" };
 
         Assert.False(CloudProjectOptions.Validate());
         Assert.EndsWith("Validate failed: cannot be null or empty.", TakeWarnings()[1]);
         options.ProjectId = "42";
         Assert.True(CloudProjectOptions.Validate());
-    }
-
-    private ProductInfo Install()
-    {
-        var template = SceneObject.Asleep("Settings").Add<PlatformSettingsTemplate>();
-        var multiplexer = SceneObject.Asleep("Multiplexer").Author<PlatformSettingsMultiplexer>(it => it.m_Environments = [new(), new()]);
-        multiplexer.SetTemplate(Environment.Production, m_Variant, template);
-        MemoryContent.Packaged.Add("PlatformSettingsMultiplexer", multiplexer);
-        MemoryContent.Packaged.Add("PlatformVariantManager", SceneObject.Asleep("Manager").Add<PlatformVariantManager>())
-            .m_ActivePlatformVariant = m_Variant;
-        return template.Object.Add<GooglePlayProductInfo>();
     }
 }

@@ -179,7 +179,7 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
         var record = new SerializedJson
         {
             createdAt = DateTimeUtil.ToString(FrameClock.LocalNow),
-            version = CurrentSerializationVersion,
+            version = CurrentSerializationVersion * 1.0m,
             data = JsonConvert.SerializeObject(m_Storage),
         };
 
@@ -204,8 +204,8 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
         /// <summary>The local time of the save.</summary>
         public string? createdAt;
 
-        /// <summary>The version of the format.</summary>
-        public double version;
+        /// <summary>The version of the format. A decimal keeps its ".0" in the text, where a double would lose it.</summary>
+        public decimal version;
 
         /// <summary>The JSON of all keys and texts.</summary>
         public string? data;
