@@ -53,8 +53,14 @@ public sealed class ContentDownloadItem(AbstractContentDownloader contentDownloa
     public DownloadAssetBundleReference? SceneAssetBundle { get; internal set => DownloadAssetBundleReference.Hold(ref field, value); }
 
     /// <summary>From 0 to 1.</summary>
-    public float DownloadProgress =>
-        DownloadYieldInstruction?.ProgressReport.TotalProgress ?? (State == ContentDownloadState.Complete ? 1f : 0f);
+    public float DownloadProgress => DownloadYieldInstruction switch
+    {
+        null => State == ContentDownloadState.Complete ? 1f : 0f,
+
+        // Its report is reset a frame before the item is complete.
+        { IsDone: true, DownloadError: ContentDownloadError.None } => 1f,
+        var task => task.ProgressReport.TotalProgress,
+    };
 
     internal string ResourceBundleName => contentInfo?.ResourceAssetBundleName ?? "";
 

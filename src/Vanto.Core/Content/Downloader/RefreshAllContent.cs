@@ -1,4 +1,5 @@
 using VantoApp.Project;
+using VantoCore.AssetBundles;
 
 namespace VantoApp.ContentDownloader;
 
@@ -7,15 +8,13 @@ public static class RefreshAllContent
 {
     private const float DelaySeconds = 5f;
 
-    /// <summary>The start-up hook.</summary>
-    public static void OnRefreshAllContent()
-    {
-        if (ContentDownloader.Instance is { } downloader) downloader.StartRoutine(RefreshLater(downloader));
-    }
+    /// <summary>The start-up hook. The downloader is made only when it is needed, so that the first picture does not wait for it.</summary>
+    public static void OnRefreshAllContent() => AssetBundleLoader.Instance?.StartRoutine(RefreshLater());
 
-    private static IEnumerator RefreshLater(AbstractContentDownloader downloader)
+    private static IEnumerator RefreshLater()
     {
         yield return Wait.Seconds(DelaySeconds);
-        if (ProjectInfo.Instance is { } project) downloader.RequestRefresh(downloader.GetContentDownloadItems(project.ContentInfo));
+        if (ProjectInfo.Instance is { } project && ContentDownloader.Instance is { } downloader)
+            downloader.RequestRefresh(downloader.GetContentDownloadItems(project.ContentInfo));
     }
 }

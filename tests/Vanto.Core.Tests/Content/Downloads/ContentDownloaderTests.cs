@@ -135,7 +135,7 @@ public sealed class ContentDownloaderTests : DownloadTest
         A.CancelDownload();
 
         AssertTold("start a", "cancel a", "failed a", "start c", "done c");
-        Assert.Equal(["c", "c-scenes"], DownloadAssetBundleReference.References.Keys.Order());
+        Assert.DoesNotContain(Asked, asked => asked is "/named/v1/a-scenes" or "/named/v1/b");
         m_Items[2].CancelDownload();
         Assert.Equal([State.Unknown, State.Unknown, State.Complete], m_Items.Select(item => item.State));
     }
