@@ -54,6 +54,7 @@ public sealed class StartUp
     private static readonly Action[] s_AfterFirstScene =
     [
         StoreOpeners.Install,
+        VantoMoments.MomentsDevUI.Install,
         DeveloperLinks.Install,
         AudioManager.OnAppLoaded,
         LowDiskSpaceAssetBundleAdaptor.OnRuntimeSetCallback,

@@ -11,6 +11,7 @@ public static class Chapters
         OverlayChapter.Write,
         DevToolsChapter.Write,
         MomentsChapter.Write,
+        PhotoChapter.Write,
         SchoolChapter.Write,
         CreatorChapter.Write,
     ];

@@ -1,0 +1,14 @@
+using VantoPhoto.Presets;
+
+namespace Nestwick.Studio;
+
+/// <summary>What photos load by path: the title's name, as their logo.</summary>
+internal static class PhotoChapter
+{
+    public static void Write(Book book)
+    {
+        book.AddSubmodule(nameof(VantoPhoto), typeof(VantoPhoto.SubmoduleInfo));
+        book.AddResource(nameof(CameraRollPhotoPreset.LogoMesh), ShellParts.Ui("TitleName").Centered().Mesh);
+        book.AddResource(nameof(CameraRollPhotoPreset.LogoMaterial), new Material(Shader.VertexColor));
+    }
+}
