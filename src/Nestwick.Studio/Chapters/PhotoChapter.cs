@@ -7,7 +7,6 @@ internal static class PhotoChapter
 {
     public static void Write(Book book)
     {
-        book.AddSubmodule(nameof(VantoPhoto), typeof(VantoPhoto.SubmoduleInfo));
         book.AddResource(nameof(CameraRollPhotoPreset.LogoMesh), ShellParts.Ui("TitleName").Centered().Mesh);
         book.AddResource(nameof(CameraRollPhotoPreset.LogoMaterial), new Material(Shader.VertexColor));
     }

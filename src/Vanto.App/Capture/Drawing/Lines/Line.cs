@@ -10,6 +10,9 @@ public sealed class Line
     private const float SamePlace = 0.001f;
     private const int MostPiecesOfACurve = 8;
 
+    /// <summary>From 18 degrees on, a joint that is not rounded shows as a corner.</summary>
+    private const float CosineOfSharpTurn = 0.95f;
+
     private readonly List<LinePoint> m_Points = new(16);
     private readonly List<LinePoint> m_SmoothPoints = new(128);
     private LineVelocity m_Velocity;
@@ -134,8 +137,13 @@ public sealed class Line
         // Each curve starts where the last ended, and a piece without length would pinch the stroke to a point.
         if (Vector2.Distance(tip.Position, point.Position) < SamePlace) return;
         m_Segment.Update(tip, point);
+        if (Vector2.Dot(m_Segment.NormalA, m_Segment.NormalB) < CosineOfSharpTurn)
+        {
+            AddCap(geometry, tip);
+            m_Segment.StartSquare();
+        }
+
         m_Segment.Apply(geometry);
-        if (Vector2.Dot(m_Segment.NormalA, m_Segment.NormalB) < 0f) AddCap(geometry, tip);
         tip = point;
     }
 

@@ -32,6 +32,9 @@ public struct LineSegment
         (PointA, PointB) = (pointA, pointB);
     }
 
+    /// <summary>Lets go of the last piece's edge, on which this one would be twisted after a sharp turn.</summary>
+    public void StartSquare() => NormalA = NormalB;
+
     /// <summary>Appends the core and the fringes on both sides.</summary>
     public readonly void Apply(LineGeometry geometry)
     {

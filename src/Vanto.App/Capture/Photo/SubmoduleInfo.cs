@@ -1,4 +1,0 @@
-namespace VantoPhoto;
-
-/// <summary>Marks the photos' module.</summary>
-public sealed class SubmoduleInfo : VantoCore.Submodules.SubmoduleInfo;
