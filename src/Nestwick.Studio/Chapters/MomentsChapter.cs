@@ -8,6 +8,7 @@ internal static class MomentsChapter
     public static void Write(Book book)
     {
         book.AddResource(MomentImageCapturer.ResourcePath, Thing("ImageCapturer").With<MomentImageCapturer>());
-        book.AddResource(MomentsCacheConfiguration.ResourcePath, new TextData { m_Text = MomentsCacheConfiguration.Default.ToString(true) });
+        var settings = MomentsCacheConfiguration.Default.ToString(pretty: true);
+        book.AddResource(MomentsCacheConfiguration.ResourcePath, new TextData { m_Text = settings });
     }
 }

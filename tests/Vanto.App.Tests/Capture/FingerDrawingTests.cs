@@ -124,7 +124,8 @@ public sealed class FingerDrawingTests : GameTest
     [Fact]
     public void A_frame_costs_no_more_after_many_strokes_and_allocates_nothing()
     {
-        for (var stroke = 0; stroke < 50; stroke++) Host.Press(new Vector2(20f * stroke, 100f)).DragTo(new(20f * stroke, 600f), 8).Release();
+        for (var stroke = 0; stroke < 50; stroke++)
+            Host.Press(new Vector2(20f * stroke, 100f)).DragTo(new(20f * stroke, 600f), 8).Release();
         Host.Step();
         var finger = Host.Press(new Vector2(100f, 50f)).DragTo(new(400f, 50f), 30);
 

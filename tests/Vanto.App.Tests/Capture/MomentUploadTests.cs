@@ -143,7 +143,7 @@ public sealed class MomentUploadTests : MomentsTest
 
         // This save also cleans away the moment that is under way.
         Moment.Create().AddImage(Picture()).Save();
-        Host.StepUntil(() => Results != "" || Files.Count > 0);
+        Host.StepUntil(() => Files.Count > 0);
         MomentsCache.Configuration.DefaultCacheSize = 1;
         Moment.Create().Save();
         Finish();
@@ -188,7 +188,8 @@ public sealed class MomentUploadTests : MomentsTest
 
     private Reply Wanting(IEnumerable<string?> names, string? host = null)
     {
-        var files = names.Select(name => new { filename = name, url = $"{host ?? m_Service.Address}/files/{Path.GetFileName(name)}?{Key}" });
+        host ??= m_Service.Address;
+        var files = names.Select(name => new { filename = name, url = $"{host}/files/{Path.GetFileName(name)}?{Key}" });
         return Text(JsonSerializer.Serialize(new { moment_id = "m1", asset_upload_urls = files }), 201);
     }
 

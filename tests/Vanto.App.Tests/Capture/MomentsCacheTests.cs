@@ -74,7 +74,7 @@ public sealed class MomentsCacheTests : MomentsTest
     [InlineData("{}", """{"enabled":true,"saveModifiers":[{"discardMoment":true}]}""", "")]
     [InlineData("{}", """{"enabled":true,"saveModifiers":[{"filter":{"topicId":"Garden"},"discardMoment":true}]}""", "image moment video")]
     [InlineData("{}", """{"enabled":true,"saveModifiers":[{"filter":{"activityType":"play"},"discardImages":true},{}]}""", "moment video")]
-    [InlineData("""{"enabled":true,"saveModifiers":[{"discardVideos":true}]}""", """{"enabled":true,"saveModifiers":[{}]}""", "image moment")]
+    [InlineData("""{"enabled":true,"saveModifiers":[{"discardVideos":true}]}""", """{"enabled":true,"saveModifiers":[]}""", "image moment")]
     public void The_packaged_settings_and_the_adaptors_decide_what_is_kept(string packaged, string? adaptors, string kept)
     {
         MemoryContent.Packaged.Add(MomentsCacheConfiguration.ResourcePath, new TextData { m_Text = packaged });

@@ -40,7 +40,7 @@ public sealed class MomentsPageTests : MomentsTest
 
         Adaptor.IsConnectionOkForUpload = true;
         Host.Step(2);
-        Host.Click("Show Processing Details", "Set Handling To: Delete", "Start Processing");
+        Host.Click("Full", "Show Processing Details", "Set Handling To: Delete", "Start Processing");
         Host.StepUntil(() => page.DevParams.CacheCheckResult == "0 moments cached for family");
         Host.Click("Enable real uploads");
         Assert.False(MomentsCache.Instance!.DeleteMomentsWithoutUploading);
@@ -48,7 +48,7 @@ public sealed class MomentsPageTests : MomentsTest
 
     private MomentsDevUI Open()
     {
-        Host.Resize(1280, 1400);
+        Host.Resize(1280, 1000);
         AppFacts.IsForDeveloper = true;
         MomentsDevUI.Install();
         DevUI.Instance.IsFullScreen = true;

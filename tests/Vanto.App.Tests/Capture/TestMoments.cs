@@ -40,7 +40,7 @@ public sealed class TestMoments : IMomentsAdaptor
 
     public string GetCurrentUserId() => "child";
 
-    public string GetUploadUrl() => $"{Address}/moments";
+    public string GetUploadUrl() => $"{Address}/moments?signature=s3cret";
 
     public string GetUploadConfirmUrl(string momentId) => $"{Address}/moments/{Uri.EscapeDataString(momentId)}";
 

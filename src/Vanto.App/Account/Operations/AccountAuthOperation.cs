@@ -49,7 +49,7 @@ public abstract class AccountAuthOperation(IAccountWebServerConfig? webServerCon
         yield return RunOperationImpl();
         if (!WasRefused) yield break;
 
-        Tell($"Authorization Failed, Refreshing tokens for {RequestUrl}");
+        Tell($"Authorization Failed, Refreshing tokens for {LoggedUrl}");
         Config.FetchToken();
         while (Config.IsFetchingToken) yield return null;
 
@@ -57,11 +57,11 @@ public abstract class AccountAuthOperation(IAccountWebServerConfig? webServerCon
         if (!WasRefused) yield break;
         if (string.IsNullOrEmpty(Config.AccessToken))
         {
-            Tell($"Refreshing token failed for {RequestUrl}.");
+            Tell($"Refreshing token failed for {LoggedUrl}.");
         }
         else
         {
-            Tell($"Refreshing token was successful for {RequestUrl}");
+            Tell($"Refreshing token was successful for {LoggedUrl}");
             yield return RunOperationImpl();
         }
 

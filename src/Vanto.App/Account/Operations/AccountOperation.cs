@@ -32,6 +32,9 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
     /// <summary>The same, for a request that is under way.</summary>
     protected IAccountWebServerConfig Config => webServerConfig ?? throw new InvalidOperationException("There is no configuration.");
 
+    /// <summary>The <see cref="RequestUrl"/> as the log may show it.</summary>
+    protected string LoggedUrl => AccountLog.WithoutQuery(RequestUrl);
+
     /// <summary>Whether the text of a successful reply may hold tokens, codes or credentials.</summary>
     protected virtual bool HasSecretReply => false;
 
@@ -52,12 +55,12 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
 
     /// <summary>Logs what is sent. The caller masks passwords and tokens.</summary>
     public void LogRequestData(string data) => Log.Info(
-        $"[WebService] Request {State} ({RequestUrl}) :\n  sending data = {AccountLog.WithoutAddresses(data)}.", StoreContext.Store);
+        $"[WebService] Request {State} ({LoggedUrl}) :\n  sending data = {AccountLog.WithoutAddresses(data)}.", StoreContext.Store);
 
     /// <summary>Logs how things stand.</summary>
     public void LogState()
     {
-        var head = $"[WebService] Request {State} ({RequestUrl})";
+        var head = $"[WebService] Request {State} ({LoggedUrl})";
         var reply = $"\n  response code = {RequestResponseCode}.\n  received data = {RequestResult}.";
         if (State == AccountOperationState.Error) Log.Warning($"{head} :\n  error = {Error}. {reply}", StoreContext.Store);
         else Log.Info(RequestResponseCode < 1 && string.IsNullOrEmpty(RequestResult) ? head : $"{head} :{reply}", StoreContext.Store);

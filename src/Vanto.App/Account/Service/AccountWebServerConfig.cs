@@ -105,8 +105,8 @@ public class AccountWebServerConfig : IAccountWebServerConfig
             request.Headers["Authorization"] = $"{authorizationType} {authorizationToken}";
 
         Log.Info(
-            $"[WebService] Created Request ({url})\n  Content-Type = {ContentType}\n  AcceptHeader = {AcceptHeader}" +
-            $"\n  Accept-Language = {language}", StoreContext.Store);
+            $"[WebService] Created Request ({AccountLog.WithoutQuery(url)})\n  Content-Type = {ContentType}" +
+            $"\n  AcceptHeader = {AcceptHeader}\n  Accept-Language = {language}", StoreContext.Store);
         return request;
     }
 

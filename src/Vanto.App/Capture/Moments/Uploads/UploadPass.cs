@@ -38,11 +38,6 @@ internal sealed class UploadPass(MomentsCache cache)
 
     private static void Tell(string message) => Log.Info(message, DebugContext.Moments);
 
-    /// <summary>An address without its query, which holds the right to write there.</summary>
-    private static string ForTheLog(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && !uri.IsFile
-        ? uri.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped)
-        : AccountLog.Mask;
-
     private static byte[]? Read(MomentFolder folder)
     {
         try
@@ -120,7 +115,7 @@ internal sealed class UploadPass(MomentsCache cache)
             Body = WebBody.FromFile(path),
             TimeoutSeconds = SecondsForAnyFile + file.Length / SlowestBytesPerSecond,
         };
-        Tell($"Starting upload: '{path}' ==> '{ForTheLog(asset.Url)}'");
+        Tell($"Starting upload: '{path}' ==> '{AccountLog.WithoutQuery(asset.Url)}'");
         yield return request.Send();
 
         // A redirect is not followed, so the file has not arrived then either.
