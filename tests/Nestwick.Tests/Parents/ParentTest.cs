@@ -191,7 +191,8 @@ public abstract class ParentTest : RoadTest
         return seen;
     }
 
-    private void Settle()
+    /// <summary>Waits until the flow rests.</summary>
+    protected void Settle()
     {
         Host.Step(2);
         Host.StepUntil(() => !Facade.CoordinatorRunner.IsBusy, Patience);
@@ -217,7 +218,7 @@ public abstract class ParentTest : RoadTest
     }
 
     /// <summary>Takes one step towards the way out: by closing or going back, else by the last of the buttons.</summary>
-    private void Leave()
+    protected virtual void Leave()
     {
         Settle();
         var buttons = Top?.Object.GetAllInChildren<CanvasButton>() ?? [];

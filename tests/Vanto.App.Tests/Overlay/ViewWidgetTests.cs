@@ -102,12 +102,17 @@ public sealed class ViewWidgetTests : GameTest
         follower.Object.Author<LocalizedMeshGraphicLoader>(loader => loader.m_LocalizedMeshReference = meshes);
         var store = m_View.Object.Author<PlatformLocalizedMeshComponent>(store =>
             (store.m_MeshGraphic, store.m_GooglePlayLocalizedMeshReference) = (forStore, meshes));
+        var title = m_View.Child<MeshGraphic>();
+        var welcome = title.Object.Author<AccountGettingStartedView>(view =>
+            (view.m_LocalizedTitleMeshGraphic, view.m_LocalizedTitleMeshReference) = (title, meshes));
 
         Locale.Current = new("de", [new("de")]);
+        welcome.Repaint();
         Locale.Current = new("fr", [new("fr")]);
+        welcome.Repaint();
         m_View.Repaint();
         Host.Step(5);
-        Assert.Equal((french, french), (follower.Mesh, forStore.Mesh));
+        Assert.Equal((french, french, french), (follower.Mesh, forStore.Mesh, title.Mesh));
 
         store.m_GooglePlayLocalizedMeshReference = null;
         m_View.Repaint();

@@ -1,0 +1,159 @@
+using VantoStore;
+using static Tests.TestService;
+
+namespace Tests.Parents;
+
+public sealed class SignInTests : ParentTest
+{
+    private const string Result = "Account Sign In Result";
+
+    private readonly List<string> m_Ends = [];
+
+    private AccountSignInView Form => Await<AccountSignInView>();
+
+    [Fact]
+    public void A_parent_signs_in_by_keys_in_which_return_moves_on_and_never_sends()
+    {
+        Begin();
+        Account.IsAccountCreationInProgress = true;
+
+        Fill(Form.m_EmailInput, Email);
+        Host.Press(KeyboardKey.Return);
+        Host.Step(20);
+        Host.Type(Password);
+        Host.Step();
+        Host.Press(KeyboardKey.Return);
+        Host.Step(20);
+        Assert.Equal((Password, ""), (Form.Password, Asked));
+        Tap("Sign in");
+
+        AwaitClosed();
+        Assert.Equal(["complete"], m_Ends);
+        Assert.Equal((true, Email, false), (Account.IsUserSignedIn, Account.UserEmailAddress, Account.IsAccountCreationInProgress));
+        Assert.Equal(["Context=Test Action=Success"], EventsOf(Result));
+    }
+
+    [Theory]
+    [InlineData("", "", typeof(ErrorAccountMissingEmailView))]
+    [InlineData("ada@example", "", typeof(ErrorAccountInvalidEmailView))]
+    [InlineData(Email, "", typeof(ErrorAccountSignInMissingPasswordView))]
+    public void A_slip_gets_a_note_over_the_unchanged_form_and_no_request(string email, string password, Type note)
+    {
+        Begin();
+        var form = Form;
+
+        Send(email, password);
+        Assert.IsType(note, Await<View>());
+        Host.Press(KeyboardKey.Escape);
+
+        Assert.Equal((form, email, ""), (Form, Form.EmailAddress, Asked));
+    }
+
+    [Theory]
+    [InlineData(403, "", typeof(ErrorAccountWrongCredentialsView), "don't match", "RequestError Request Error=WrongInformation")]
+    [InlineData(422, """{"message":"Too odd."}""", typeof(WebErrorView), "Too odd.", "RequestError Request Error=InputValidationError")]
+    [InlineData(422, """{"message":""}""", typeof(ErrorTroubleConnectingView), "Retry", "RequestError Request Error=InputValidationError")]
+    [InlineData(500, "", typeof(ErrorTroubleConnectingView), "Retry", "Unknown Request Error=None")]
+    [InlineData(200, "<html>", typeof(ErrorTroubleConnectingView), "Retry", "ResponseParsingFailed Request Error=None")]
+    [InlineData(200, "{}", typeof(ErrorTroubleConnectingView), "Retry", "ResponseParsingFailed Request Error=None")]
+    [InlineData(0, "", typeof(ErrorTroubleConnectingView), "Retry", "Cancelled Request Error=None")]
+    public void A_failure_is_told_and_leads_back_to_the_address_without_the_password(
+        int status, string reply, Type message, string words, string error)
+    {
+        Begin();
+        Service.On("POST", "/auth/login", status == 0 ? Service.Never() : Text(reply, status));
+
+        Send(Email, Password);
+        Assert.IsType(message, Await<View>());
+        Assert.Contains(words, Words);
+        Tap("ButtonClose");
+
+        Assert.Equal((Email, "", false), (Form.EmailAddress, Form.Password, Account.IsUserSignedIn));
+        Assert.StartsWith(
+            $"Context=Test Action=ErrorScreen Error={error} Request Error Url=/auth/login Request Error Code={status} Request Result=",
+            Assert.Single(EventsOf(Result)));
+    }
+
+    [Fact]
+    public void Without_a_network_nothing_is_sent_and_retry_sends_what_was_typed()
+    {
+        Begin();
+        Connectivity.Pretended = Reachability.None;
+        Send(Email, Password);
+        Await<ErrorNoInternetRetryView>();
+
+        Connectivity.Pretended = null;
+        Tap("Retry");
+
+        AwaitClosed();
+        Assert.Equal("/auth/login", Asked);
+        Assert.Equal(["Context=Test Action=ErrorScreen Error=No Internet", "Context=Test Action=Success"], EventsOf(Result));
+    }
+
+    [Fact]
+    public void Without_services_no_call_leaves_and_the_fifth_failure_offers_help_and_starts_the_count_over()
+    {
+        Begin(hasServices: false);
+        Send(Email, Password);
+        for (var retry = 0; retry < 4; retry++) Tap(Await<ErrorTroubleConnectingView>().PrimaryButton);
+
+        Tap(Await<ErrorContactUsView>().PrimaryButton);
+        Assert.Equal(AccountContactUsForm.ForceOpenView.Form, Await<AccountContactUsView>().ForceOpenTo);
+        Tap("ButtonClose");
+        Send(Email, Password);
+
+        Await<ErrorTroubleConnectingView>();
+        Assert.Equal(0, WebCall.SentCount);
+    }
+
+    [Fact]
+    public void The_address_last_typed_follows_the_parent_through_the_other_flows()
+    {
+        Begin();
+        Fill(Form.m_EmailInput, Email);
+        Tap("Forgot password?");
+        Await<AccountCheckEmailView>();
+        Assert.Contains(Email, Words);
+        Tap("Back to Sign In");
+
+        Tap("Get Started?");
+        Assert.Equal(Email, Await<AccountCreationView>().EmailAddress);
+        Fill(Await<AccountCreationView>().m_EmailInput, "bob@example.com");
+        Tap("Sign in");
+        Assert.Equal("bob@example.com", Form.EmailAddress);
+        Host.Press(KeyboardKey.Escape);
+
+        AwaitClosed();
+        Assert.Equal(["back"], m_Ends);
+        Assert.Equal(["Context=Test Action=Forgot Password"], EventsOf(Result));
+    }
+
+    [Fact]
+    public void A_form_offers_only_the_ways_that_lead_somewhere()
+    {
+        Start();
+        Facade.CoordinatorRunner.RunNext(new AccountSignInCoordinator { HideCreateAccount = true });
+        var form = Form;
+
+        Host.Press(KeyboardKey.Escape);
+
+        Assert.Same(form, Form);
+        Assert.Equal(["Show", "Sign in", "Forgot password?"], form.Object.GetAllInChildren<CanvasButton>().Select(LabelOf));
+        Assert.True(form.m_CreateAccountSpacer?.ActiveSelf);
+
+        static string? LabelOf(CanvasButton button) => button.GetInChildren<CanvasText>()?.Text;
+    }
+
+    private void Begin(bool hasServices = true)
+    {
+        Start(hasServices);
+        Facade.OpenAndGoToAccountSignIn("Test", () => m_Ends.Add("back"), () => m_Ends.Add("complete"), null);
+    }
+
+    private void Send(string email, string password)
+    {
+        Fill(Form.m_EmailInput, email);
+        Fill(Form.m_PasswordInput, password);
+        Tap("Sign in");
+    }
+}

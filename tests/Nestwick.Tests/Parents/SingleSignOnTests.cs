@@ -1,0 +1,115 @@
+using VantoStore;
+using static Tests.TestService;
+
+namespace Tests.Parents;
+
+public sealed class SingleSignOnTests : ParentTest
+{
+    private const string Sibling = "farm";
+
+    [Theory]
+    [InlineData(false, "/auth/sso /account /account")]
+    [InlineData(true, "/auth/sso /account /account /auth/token /account")]
+    public void Another_apps_account_is_offered_and_taken_only_on_a_yes_also_if_its_token_ran_out_meanwhile(bool expires, string asked)
+    {
+        OpenQuestion();
+        Assert.Contains(Email, Words);
+        Assert.False(Account.IsUserSignedIn);
+        if (expires) Accounts.Expire();
+
+        Tap("Continue");
+        Tap(Await<AccountWelcomeBackView>().PrimaryButton);
+
+        AwaitClosed();
+        Assert.Equal((true, Email, asked), (Account.IsUserSignedIn, Account.UserEmailAddress, Asked));
+        Assert.Equal(["Context=Get Started - Known User"], EventsOf("Confirm Account Impression"));
+    }
+
+    [Fact]
+    public void A_parent_can_go_back_ask_for_the_form_instead_or_skip()
+    {
+        OpenQuestion();
+
+        Host.Press(KeyboardKey.Escape);
+        Tap("Sign in");
+        Tap("Use a different account");
+        Tap(Await<AccountSignInView>().m_BackButton);
+        Tap("Skip for now");
+
+        AwaitClosed();
+        Assert.False(Account.IsUserSignedIn);
+        Assert.Equal(["Action=Back", "Action=Different Account"], EventsOf("Confirm Account Result"));
+    }
+
+    [Fact]
+    public void While_a_slow_profile_is_awaited_nothing_else_can_be_chosen()
+    {
+        var question = OpenQuestion();
+        Service.On("GET", "/account", Late(200, Text("", 500)));
+
+        Tap(question.PrimaryButton, question.PrimaryButton, question.BackButton);
+
+        Await<AccountWelcomeBackView>();
+        Assert.Equal(["Action=Continue"], EventsOf("Confirm Account Result"));
+    }
+
+    [Theory]
+    [InlineData("no line", "")]
+    [InlineData("no token", "")]
+    [InlineData("signed in", "")]
+    [InlineData("bad token", "/auth/sso")]
+    [InlineData("no profile", "/auth/sso /account")]
+    public void A_trial_that_fails_says_so_and_leaves_nothing_to_offer(string trouble, string asked)
+    {
+        Share(trouble == "bad token" ? "stale" : null);
+        if (trouble == "no token") SharedKeychainUtil.DeleteAccountToken(Sibling);
+        if (trouble == "no line") StorePrefs.Instance.Account.m_SingleSignOnProductLine = "";
+        if (trouble == "signed in") SignIn();
+        Service.On("GET", "/account", Text("", 500));
+
+        Facade.CoordinatorRunner.RunNext(new Trial());
+
+        AwaitClosed();
+        Assert.Contains("AccountSingleSignOnDataCoordinator ended in failure", Assert.Single(TakeErrors()));
+        Assert.Equal((asked, false), (Asked, Account.SingleSignOnStatus.IsValid));
+    }
+
+    [Fact]
+    public void An_account_without_an_address_is_not_offered()
+    {
+        Share();
+        Service.On("GET", "/account", Text("""{"id":"1"}"""));
+
+        Open("single-sign-on");
+        Tap("Sign in");
+        PassGate();
+
+        Await<AccountSignInView>();
+        Assert.NotEmpty(Account.SingleSignOnStatus.AccessToken ?? "");
+    }
+
+    private void Share(string? token = null)
+    {
+        Start();
+        StorePrefs.Instance.Account.m_SingleSignOnProductLine = Sibling;
+        SharedKeychainUtil.WriteAccountToken(token ?? Accounts.Issue(Email).Refresh, Sibling);
+    }
+
+    private AccountSingleSignOnConfirmationView OpenQuestion()
+    {
+        Share();
+        Open("single-sign-on");
+        Tap("Sign in");
+        PassGate();
+        return Await<AccountSingleSignOnConfirmationView>();
+    }
+
+    private sealed class Trial : OnboardingCoordinator
+    {
+        protected override IEnumerator RunImpl()
+        {
+            yield return RunAccountSingleSignOnData(
+                SingleSignOnProductLine, SingleSignOnClientId, OnAccountSingleSignOnGetDataComplete, OnAccountSingleSignOnError);
+        }
+    }
+}
