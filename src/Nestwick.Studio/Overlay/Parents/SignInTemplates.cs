@@ -66,8 +66,10 @@ internal sealed class SignInTemplates : ViewTemplates
         return form.WithBack(out parts.m_BackButton)
             .Holding(
                 Heading(out var title, 40).Placed(236f),
-                ConsentStep(out parts.m_ImproveAppToggleStep, $"{key}.ImproveApp.Text", "I agree that my data may be used to improve the app.")
-                    .Placed(332f),
+                ConsentStep(
+                    out parts.m_ImproveAppToggleStep,
+                    $"{key}.ImproveApp.Text",
+                    "I agree that my data may be used to improve the app.").Placed(332f),
                 ConsentStep(
                     out parts.m_TransferDataToggleStep,
                     $"{key}.TransferData.Text",

@@ -19,7 +19,8 @@ public abstract partial class StoreFacade<TModel>
         Open<SocialShareCoordinator>(context, share =>
             (share.CloseAction, share.SuccessAction) = (CloseThen(closeAction), CloseThen(successAction)));
 
-    public virtual void OpenAndGoToAccountSignIn(string? context, Action? backAction, Action? completeAction, Action? createAccountAction) =>
+    public virtual void OpenAndGoToAccountSignIn(
+        string? context, Action? backAction, Action? completeAction, Action? createAccountAction) =>
         Open<AccountSignInCoordinator>(context, signIn =>
         {
             signIn.BackAction = CloseThen(backAction);

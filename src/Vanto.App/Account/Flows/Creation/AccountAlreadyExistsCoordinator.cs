@@ -32,13 +32,14 @@ public class AccountAlreadyExistsCoordinator : ChainingCoordinator
 
     /// <summary>The message.</summary>
     protected virtual IViewLoader? CreateAccountAlreadyExistsViewLoader(
-        Action? backAction, Action? signInAction, Action? contactUsAction, string? emailAddress) => LoaderOf<AccountAlreadyExistsView>(view =>
-    {
-        view.BackAction = backAction;
-        view.PrimaryAction = signInAction;
-        view.SecondaryAction = contactUsAction;
-        view.AccountEmail = emailAddress;
-    });
+        Action? backAction, Action? signInAction, Action? contactUsAction, string? emailAddress) =>
+        LoaderOf<AccountAlreadyExistsView>(view =>
+        {
+            view.BackAction = backAction;
+            view.PrimaryAction = signInAction;
+            view.SecondaryAction = contactUsAction;
+            view.AccountEmail = emailAddress;
+        });
 
     private static Action Reporting(string action, Action next) => () =>
     {

@@ -227,10 +227,10 @@ public class AccountCreationCoordinator : AccountCredentialsCoordinator
         else if (!StoreHelpers.IsValidEmailAddress(email)) OnEmailAddressNotValidError();
         else if (string.IsNullOrEmpty(password)) OnPasswordMissingError();
         else if (!hasAgreed) OnPolicyAndTermsOfUseError();
-        else yield return Request(CreateActivityIndicator(), account => account.AccountCreation(email, password), call => OnEnded(call, email));
+        else yield return Request(CreateActivityIndicator(), model => model.AccountCreation(email, password), call => End(call, email));
     }
 
-    private void OnEnded(IAccountCreationOperation? operation, string email)
+    private void End(IAccountCreationOperation? operation, string email)
     {
         if (operation is null)
         {

@@ -94,7 +94,7 @@ public abstract class AccountWelcomeCoordinator(string signInContext) : Chaining
         next();
     };
 
-    /// <summary>A task of the runner: if the question stayed live meanwhile, a slow reply could greet over any later view, or the game.</summary>
+    /// <summary>A task of the runner, or a slow reply could greet over whatever the parent chose meanwhile.</summary>
     private IEnumerator FetchAndWelcome(IAccountModel account)
     {
         yield return OpenAsTask(CreateActivityIndicator());

@@ -1,6 +1,6 @@
 namespace VantoStore;
 
-/// <summary>The account's part of a title's first screens: an unfinished account, the welcome, the invitation, or news of an update.</summary>
+/// <summary>The account's part of a title's first screens: an unfinished account, the welcome, the invitation or an update.</summary>
 /// <remarks>Not the flow of the same name that shows a standalone app's title view.</remarks>
 public class OnboardingCoordinator : ChainingCoordinator
 {

@@ -131,10 +131,10 @@ public class AccountSignInCoordinator : AccountCredentialsCoordinator
         if (string.IsNullOrEmpty(email)) OnEmailAddressMissingOverlayError();
         else if (!StoreHelpers.IsValidEmailAddress(email)) OnEmailAddressNotValidOverlayError();
         else if (string.IsNullOrEmpty(password)) OnPasswordMissingOverlayError();
-        else yield return Request(CreateActivityIndicator(), account => account.AccountSignIn(email, password), call => OnEnded(call, email));
+        else yield return Request(CreateActivityIndicator(), model => model.AccountSignIn(email, password), call => End(call, email));
     }
 
-    private void OnEnded(IAccountSignInOperation? operation, string email)
+    private void End(IAccountSignInOperation? operation, string email)
     {
         if (operation is null)
         {
