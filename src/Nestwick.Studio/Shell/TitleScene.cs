@@ -26,9 +26,12 @@ internal static class TitleScene
     {
         var door = Ui("ButtonPlay").Centered();
         var swing = FlipBook.Bending(door, frames: 28, framesPerSecond: 60, (corner, phase) => Swing(corner, phase, door.Bounds.X));
+
+        // He grows about his chest: the door starts small too, and would not cover feet that stood on the floor from the first.
+        var host = Friend("Barsk", wavesWith: "right", beat: 0f).At(0f, -1.35f).Scaled(0.68f);
         return Thing("Doorway").At(0f, 0f, 0.6f)
             .Holding(Thing("Welcome").Inactive().As(out var welcome).Holding(
-                Friend("Barsk", wavesWith: "right", beat: 0f).At(-0.1f, 3.25f, 0.1f).Scaled(0.68f).SpringingUp(percent: 50f),
+                Thing("Host").At(-0.1f, 4.6f, 0.1f).SpringingUp(percent: 50f).Holding(host),
                 Thing("Door").At(TitleViewSketch.ButtonCenter / DrawingDesk.UnitsPerSceneUnit + camera.Transform.LocalXY)
                     .SpringingUp(percent: 15f).Playing(swing)))
             .With<DoorwayWelcome>(effect =>

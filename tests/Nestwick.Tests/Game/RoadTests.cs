@@ -100,6 +100,23 @@ public sealed class RoadTests(ITestOutputHelper output) : RoadTest
     }
 
     [Fact]
+    public void No_feet_show_under_the_door_as_it_opens()
+    {
+        StartAndSkipIntro();
+        var welcome = World.FindFirst<DoorwayWelcome>()!.m_Welcome!;
+        Host.PressMouse(Doorway).Release();
+        Host.StepUntil(() => welcome.ActiveInHierarchy);
+        var door = welcome.Transform.Find("Door")!;
+
+        for (var frame = 0; frame < 10; frame++)
+        {
+            var lowest = welcome.GetAllInChildren<MeshRenderer>().MinBy(part => part.Bounds.Min.Y)!;
+            Assert.True(lowest.Transform.IsAtOrBelow(door), $"They show in frame {frame}.");
+            Host.Step();
+        }
+    }
+
+    [Fact]
     public void A_title_that_comes_in_under_an_open_view_gets_its_own_once_that_has_closed()
     {
         StartUp.Begin();
