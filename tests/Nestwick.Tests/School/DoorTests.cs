@@ -65,6 +65,20 @@ public sealed class DoorTests : FixtureTest
     }
 
     [Fact]
+    public void A_visitor_who_is_pulled_just_over_the_threshold_comes_down_from_the_doorway()
+    {
+        Visit("HouseDoor");
+        Host.Tap(Pixel(0f, -200f));
+        Host.Step(60);
+        var visitor = Assert.Single(OnOffer);
+
+        Carry(visitor, Point(0f, 70f));
+        Host.Step(60);
+
+        Assert.True(visitor.Floorable!.FootAnchor!.Position.Y < Point(0f, 130f).Y, "The next one is hidden behind this one.");
+    }
+
+    [Fact]
     public void A_toy_that_is_being_tapped_as_the_lid_shuts_goes_home_and_lets_the_finger_go()
     {
         Visit("ToyChest");
@@ -95,6 +109,16 @@ public sealed class DoorTests : FixtureTest
         Carry(picture, easel.Position + new Vector2(0f, 0.4f));
         Host.Step(60);
         Assert.Same(picture, Holder(easel));
+    }
+
+    [Fact]
+    public void The_empty_easel_answers_a_finger()
+    {
+        Visit("PaintStation");
+
+        Host.Press(Pixel(0f, -190f)).Hold(1);
+
+        Assert.NotNull(Playing("PaintSplat"));
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Nestwick;
 using Nestwick.Pieces;
+using Nestwick.Sockets;
 using Nestwick.Time;
 using VantoPlayset.Effects.Color;
 using VantoPlayset.Flooring;
@@ -107,10 +108,43 @@ public sealed class NightTests : FixtureTest
     }
 
     [Fact]
+    public void The_radio_pulses_while_it_plays_and_has_its_old_shape_afterwards()
+    {
+        Visit("NapPanel");
+        var radio = Find("Radio");
+        var body = radio.Transform.Find("Body")!;
+
+        Host.Tap(FingerRoom(radio)[0]);
+        Host.Step(120);
+        var (low, high) = Watch(30, () => body.LocalScale.Y);
+        Assert.True(low is > 0.85f and < 0.97f && high is > 1.03f and < 1.15f, $"It pulses from {low} to {high}.");
+
+        Host.Tap(FingerRoom(radio)[0]);
+        AssertStops(150, () => body.LocalScale.Y);
+        Assert.Equal(1f, body.LocalScale.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("BedBlue")]
+    [InlineData("BedLagoon")]
+    public void Who_is_let_go_over_the_middle_of_a_bed_goes_to_bed_and_not_onto_the_blanket(string name)
+    {
+        ClearAway(but: "Teb");
+        var (teb, bed) = (Find("Teb"), Visit(name).GetInChildren<HideAttachedTorso>()!.Socket!);
+        Root.GetInChildren<FloorSegment>()!.Socket!.Attach(teb);
+        teb.Moveable!.Position = Point(0f, -100f);
+        Host.Step(30);
+
+        Carry(teb, Point(35f, -110f));
+
+        Assert.Same(bed, teb.Socketable!.Socket);
+    }
+
+    [Fact]
     public void Whoever_is_put_to_bed_lies_chin_on_the_pillow_under_the_quilt_and_sleeps_until_pulled_out()
     {
         ClearAway(but: "Wilo");
-        var (wilo, bed) = (Find("Wilo"), Visit("BedBlue").GetInChildren<Socket>()!);
+        var (wilo, bed) = (Find("Wilo"), Visit("BedBlue").GetInChildren<HideAttachedTorso>()!.Socket!);
         var (torso, quilt) = (wilo.GetInChildren<HideableTorso>()!, Part("Quilt").Get<MeshRenderer>()!);
         var body = torso.TorsoVisualsRoots.SelectMany(root => root!.Object.GetAllInChildren<MeshRenderer>()).ToList();
         wilo.Moveable!.Position = Point(300f, 0f);

@@ -1,14 +1,19 @@
 using Nestwick.Toggles;
+using VantoPlayset.Core;
 using VantoPlayset.Effects;
+using VantoPlayset.Spots.PeriodicMotion;
+using VantoPlayset.Spots.PeriodicMotion.Utils;
 using VantoPlayset.Toggles;
 using static Nestwick.Studio.SchoolParts;
 using static VantoPlayset.Effects.ParticleSwitch;
 
 namespace Nestwick.Studio.Extras;
 
-/// <summary>A tap turns the radio on, and it plays wherever it is carried, until the next tap or until it goes home.</summary>
+/// <summary>A tap turns the radio on, and it plays and pulses wherever it is carried, until the next tap or until it goes home.</summary>
 internal sealed class RadioSwitch : Extra
 {
+    private static readonly SineWave s_Beat = new(0.07f, 4f, 0f);
+
     public override bool IsFor(PieceKind kind) => kind.Name == "Radio";
 
     public override void AddTo(PieceTemplate piece)
@@ -17,6 +22,7 @@ internal sealed class RadioSwitch : Extra
             .Holding(
                 Soundscape.Loop("RadioTune", Soundscape.NapRoomReach).Muffleable(),
                 (NamedEffects.Note with { Count = 0, Rate = 2f, Seconds = Effect.UntilStopped }).Make(out var notes).At(-piece.Foot))
+            .With<PeriodicStretchDriver>(beat => (beat.m_Target, beat.m_Wave) = (piece.Trunk.Squash.Get<Stretchable>(), s_Beat))
             .With<ParticlesOnEnable>(it =>
                 (it.m_ParallaxParticles, it.TriggerOnEnable, it.TriggerOnDisable) = (notes, TriggerType.Play, TriggerType.Stop));
         piece.Sketch.Holding(Rigging.Looks("Switch", out _, Layered("Off"), playing)

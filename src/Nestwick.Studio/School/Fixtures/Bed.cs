@@ -7,7 +7,7 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>A bed: of whoever is in the first place only the head shows, and falls asleep. The second place lies on the blanket.</summary>
+/// <summary>A bed: of whoever is in the first place only the head shows, and falls asleep. The second, for things, is the blanket.</summary>
 internal sealed class Bed : Fixture
 {
     private const float Dimming = 0.6f;
@@ -23,13 +23,14 @@ internal sealed class Bed : Fixture
         // A character knows that it is in bed by this switch.
         PieceWorkshop.SwitchingOn(sleeper, inBed);
 
+        // What lies on the blanket is behind the sleeper, whose face it would cover.
         Root.Holding(
             Shadow(),
             Picture(Art.Without("blanket", "rail")).DimAtNapTime(Dimming),
+            Place(1),
             Studio.Places.Stand(Layout.Places[0], sleeper),
             Covers(socket),
-            Picture(Art.Only("rail"), "Rail").DimAtNapTime(Dimming),
-            Studio.Places.Stand(Layout.Places[1], Seat(1, out _).ForSleepers(out _)));
+            Picture(Art.Only("rail"), "Rail").DimAtNapTime(Dimming));
     }
 
     // Only the renderers are switched: a cover that was inactive would miss the switching of the light.

@@ -18,6 +18,9 @@ internal sealed class StageCurtain : Fixture
     /// <summary>How far the innermost fold of a wing moves. The curtain starts open.</summary>
     private const float Travel = 300f;
 
+    /// <summary>The sets are a little lower than drawn, or the castle's flag would show above the rail.</summary>
+    private const float SetHeight = 0.92f;
+
     private static readonly string[] s_Sets = ["Forest", "Sea", "Castle"];
     private static readonly string[] s_Instruments = ["Bongos", "Xylophone", "Drum"];
 
@@ -70,7 +73,7 @@ internal sealed class StageCurtain : Fixture
 
     // The signal comes last, or those who listen would not be awake yet.
     private static Sketch Set(string name, SocketProvider stand, MappedSKUProvider next) =>
-        Picture(DrawingDesk.Art.Get($"fixtures/Scenery{name}")).At(Pixels(0f, -46f))
+        Picture(DrawingDesk.Art.Get($"fixtures/Scenery{name}")).At(Pixels(0f, -46f)).Scaled(1f, SetHeight)
             .With(out InventoryPieceRetriever fetch, it => it.m_SKUProvider = next)
             .With(out SocketContentSwapper swap, it =>
                 (it.m_SignalProvider, it.m_SocketProvider, it.m_ContentProvider) = (fetch, stand, fetch))
