@@ -1,6 +1,8 @@
+using System.Reflection;
 using Tests.Friends;
 using VantoKinlo.Creator;
 using VantoKinlo.Rigs;
+using VantoMoments;
 
 namespace Tests.Creator;
 
@@ -21,6 +23,9 @@ public sealed class KeepsakeTests : VisitTest
     [InlineData(16, "Hair Clothing", true)]
     public void After_the_first_moment_another_needs_both_time_and_change(int minutes, string steps, bool isMade)
     {
+        var kept = new List<string>();
+        MomentsAdaptor.CreateMomentsAdaptorImpl = DispatchProxy.Create<IMomentsAdaptor, SignedIn>;
+        MomentsCache.OnMomentWasCached += moment => kept.Add($"{moment.ActivityType} {moment.ActivityId} {moment.Assets?.Count}");
         Assert.True(CheckForMoment());
         Host.SetClock(Host.UtcNow.AddMinutes(minutes));
         foreach (var step in steps.Split(' ')) Child.Choose(step, 1);
@@ -29,6 +34,8 @@ public sealed class KeepsakeTests : VisitTest
 
         CreatorMomentsController.ClearHistory();
         Assert.True(CheckForMoment());
+        string[] types = isMade ? ["new", "edit", "new"] : ["new", "new"];
+        Assert.Equal(types.Select(type => $"kinlo-character-{type} character-creator-0 1"), kept);
     }
 
     [Fact]
@@ -57,5 +64,14 @@ public sealed class KeepsakeTests : VisitTest
         World.FindFirst<CreatorMomentsController>()!.DoMomentCheck(made => isMade = made);
         Host.StepUntil(() => isMade is not null, limit: 2);
         return isMade!.Value;
+    }
+
+    /// <summary>A host with an account to keep moments for, which otherwise has them switched off.</summary>
+    public class SignedIn : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) =>
+            targetMethod!.Name == nameof(IMomentsAdaptor.GetCurrentAccountId)
+                ? "family"
+                : targetMethod.Invoke(new DisabledMomentsAdaptor(), args);
     }
 }
