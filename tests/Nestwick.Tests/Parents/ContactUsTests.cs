@@ -132,4 +132,40 @@ public sealed class ContactUsTests : ParentTest
         Assert.Equal(["issueType=AccountDeletion", $"senderEmail={Email}", "notes=No notes provided.", "productLine=school"], Sent);
         Assert.Empty(EventsOf(Result));
     }
+
+    [Fact]
+    public void Closing_the_deletion_form_on_top_of_a_send_does_not_tell_the_opener_that_it_has_gone()
+    {
+        var closed = 0;
+        Start();
+        Facade.Open<AccountRequestDeletionCoordinator>("Test", flow => flow.CloseAction = Facade.CloseThen(() => closed++));
+        var form = Await<AccountRequestDeletionView>();
+
+        var finger = Host.Press(PlaceOf(form.CloseButton));
+        Tap(form.SendButton);
+        finger.Release();
+        Await<ErrorAccountMissingEmailView>();
+        Assert.Equal(0, closed);
+
+        Tap("ButtonClose");
+        Tap("ButtonClose");
+        AwaitClosed();
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
+    public void The_hill_follows_the_window_and_a_form_at_rest_allocates_nothing()
+    {
+        Start();
+        Open("contact");
+        Tap("Report a bug");
+        var form = Await<AccountContactUsView>();
+
+        Host.Resize(1720, 720);
+
+        // Past the one refresh of the contents.
+        Host.Step(6 * 60);
+        Assert.Equal((1720f - form.FooterArea!.SizeDelta.X) / 2f, form.FormBottomMeshGraphic!.SizeDelta.X, precision: 1);
+        Assert.Equal(0, AllocatedBy(() => Host.Step(60)));
+    }
 }

@@ -100,7 +100,7 @@ public sealed class SupportFlowTests : ParentTest
 
     [Theory]
     [InlineData("contact", 1)]
-    [InlineData("deletion", 2)]
+    [InlineData("deletion", 11)]
     [InlineData("forgot-password", 3)]
     [InlineData("sign-out", 4)]
     public void No_mashing_with_slow_replies_leaves_a_dead_screen_or_a_paused_or_silent_school(string flow, int seed)

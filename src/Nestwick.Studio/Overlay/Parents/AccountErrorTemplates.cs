@@ -4,7 +4,7 @@ using static Nestwick.Studio.Frames;
 
 namespace Nestwick.Studio;
 
-/// <summary>What the account's flows say when something is wrong: a note over the form for a slip, a card for the service's answer.</summary>
+/// <summary>What the account's flows say of an error: a note over the form for a slip, a card for the service's answer.</summary>
 internal sealed class AccountErrorTemplates : ViewTemplates
 {
     public override IEnumerable<Sketch> Make() =>
@@ -34,7 +34,9 @@ internal sealed class AccountErrorTemplates : ViewTemplates
             const string key = nameof(ErrorAccountPolicyAndTermsView);
             (view.m_PrivacyButton, view.m_TermsButton) = (privacy, terms);
             view.ActionViewBase?.m_PrimaryButton = agree;
-            view.BodyText?.Says($"{key}.Body.Text", "Please agree to our <b>Privacy Policy</b> and <b>Terms of Use</b> to continue.", Fault);
+            view.BodyText?.MaxFontSize = 24;
+            view.BodyText?.Says(
+                $"{key}.Body.Text", "Please agree to our <b>Privacy Policy</b> and <b>Terms of Use</b> to continue.", Fault);
             privacyText.Says($"{key}.PrivacyButton.Text", "Privacy Policy");
             termsText.Says($"{key}.TermsButton.Text", "Terms of Use");
             agreeText.Says($"{key}.PrimaryButton.Text", "I agree");

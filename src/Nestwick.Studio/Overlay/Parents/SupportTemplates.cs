@@ -30,7 +30,8 @@ internal sealed class SupportTemplates : ViewTemplates
         Message<AccountRequestDeletionCompleteView>("Done", buttons: 0).Wired(view =>
         {
             view.TitleText?.Says("AccountRequestDeletionCompleteView.Title.Text", "Request sent");
-            view.BodyText?.Says("AccountRequestDeletionCompleteView.Body.Text", "Thank you! Our <b>support team</b> will get back to you by email.");
+            view.BodyText?.Says(
+                "AccountRequestDeletionCompleteView.Body.Text", "Thank you! Our <b>support team</b> will get back to you by email.");
         }),
         ForgotPassword(),
         Message<AccountCheckEmailView>("Letter", closes: false),
@@ -65,7 +66,7 @@ internal sealed class SupportTemplates : ViewTemplates
                     Window(out view.m_SubjectScrollRect, Column("Tiles", spacing: 20f).Holding(rows))),
                 Panel("Form").As(out view.m_FormRoot).Holding(
                     QuietLine(out view.m_FormTitleText).Placed(238f),
-                    Window(out view.m_FormScrollRect, Letter(out view.m_NameInput, out view.m_EmailInput, out view.m_NotesInput, true)
+                    Window(out view.m_FormScrollRect, Letter(out view.m_NameInput, out view.m_EmailInput, out view.m_NotesInput)
                         .Holding(MainButton(out view.m_SendButton, out view.m_SendButtonText)))),
                 Thanks("Problem", out view.m_FormSubmittedProblemText).As(out view.m_FormSubmittedProblemRoot),
                 Thanks("Question", out view.m_FormSubmittedQuestionText).As(out view.m_FormSubmittedQuestionRoot))
@@ -109,7 +110,7 @@ internal sealed class SupportTemplates : ViewTemplates
     private static Sketch Window(out CanvasScrollView view, Sketch column) =>
         Scrolling(out view, WindowWidth, WindowHeight, column).Placed(WindowMiddle);
 
-    private static Sketch Letter(out FormInput name, out FormEmailInput email, out FormTextAreaInput notes, bool needsNotes) =>
+    private static Sketch Letter(out FormInput name, out FormEmailInput email, out FormTextAreaInput notes, bool needsNotes = true) =>
         Column("Letter", spacing: 24f).Holding(
             Row("Sender", spacing: 20f).Holding(Name(out name, 254f), Email(out email, 406f, ofParent: false)),
             Notes(out notes, needsNotes));

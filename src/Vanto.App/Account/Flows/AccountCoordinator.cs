@@ -1,6 +1,6 @@
 namespace VantoStore;
 
-/// <summary>The steps that the account's flows have in common: opening views, asking the service, and telling analytics of a failure.</summary>
+/// <summary>The steps that the account's flows share: opening views, asking the service, and telling analytics of a failure.</summary>
 public abstract class AccountCoordinator : Coordinator
 {
     /// <summary>The "Error" of an event when there is no network.</summary>
@@ -56,7 +56,7 @@ public abstract class AccountCoordinator : Coordinator
     /// <summary>Queues the closing of the top view.</summary>
     protected void CloseTopView() => CoordinatorRunner?.CloseIfNotBusy();
 
-    /// <summary>A task that shows an indicator, makes a call if there is a network, and hands it on when it has ended; null without a network.</summary>
+    /// <summary>A task that shows an indicator, makes a call, and hands it on when it has ended; null without a network.</summary>
     protected IEnumerator Request<T>(IViewLoader? indicator, Func<IAccountModel, T> start, Action<T?> onEnded)
         where T : class, IAccountOperation
     {

@@ -5,7 +5,7 @@ namespace VantoStore;
 public class AccountRequestDeletionView : AbstractAccountFormView
 {
     private AccountRequestDeletionViewBase? m_Parts;
-    private bool m_IsSending;
+    private bool m_HasDispatched;
 
     /// <summary>What closing does.</summary>
     public Action? CloseAction { get; set; }
@@ -47,23 +47,32 @@ public class AccountRequestDeletionView : AbstractAccountFormView
         Prefill(EmailInput, PrefilledEmail);
     }
 
-    /// <summary>What the button that closes calls. It works even while the view is busy.</summary>
-    public void DispatchCloseAction() => CloseAction?.Invoke();
+    /// <summary>What the button that closes calls. It works even while the view comes in, but not on top of a send or another close.</summary>
+    /// <remarks>After a send it would close the note in place of the form, and tell the opener that the overlay had gone.</remarks>
+    public void DispatchCloseAction()
+    {
+        if (m_HasDispatched) return;
+        m_HasDispatched = true;
+        CloseAction?.Invoke();
+    }
 
     /// <summary>Hands the request to the flow, and switches the button off for as long as the flow deals with it.</summary>
     public void DispatchSendAction()
     {
         if (SendAction is null || IsBusy) return;
         SendAction(NameInput?.InputText ?? "", EmailInput?.InputText ?? "", NotesInput?.InputText ?? "");
-        SetSending(true);
+        m_HasDispatched = true;
+        SendButton?.IsInteractable = false;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
 
-        // The form is only ever free again when the flow has refused the address, and its note has been closed.
-        if (m_IsSending && !IsBusy) SetSending(false);
+        // The form is free again when the flow has refused the address, and its note has been closed.
+        if (!m_HasDispatched || IsBusy) return;
+        m_HasDispatched = false;
+        SendButton?.IsInteractable = true;
     }
 
     protected override void OnDestroyed()
@@ -71,12 +80,6 @@ public class AccountRequestDeletionView : AbstractAccountFormView
         base.OnDestroyed();
         (CloseAction, SendAction) = (null, null);
         WireButtons();
-    }
-
-    private void SetSending(bool isSending)
-    {
-        m_IsSending = isSending;
-        SendButton?.IsInteractable = !isSending;
     }
 
     private void WireButtons()
