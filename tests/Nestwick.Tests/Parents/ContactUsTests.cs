@@ -107,7 +107,8 @@ public sealed class ContactUsTests : ParentTest
     public void Another_subject_keeps_the_prefilled_address_but_not_name_and_notes()
     {
         Start();
-        Facade.StoreFactory.CreateCoordinator<AccountContactUsCoordinator>().RunContactUsForm(ForceOpenView.None, default, Email, "Ada", "Hi");
+        Facade.StoreFactory.CreateCoordinator<AccountContactUsCoordinator>()
+            .RunContactUsForm(ForceOpenView.None, default, Email, "Ada", "Hi");
         Tap("Report a bug");
         Assert.Equal(["Ada", Email, "Hi"], Typed());
 

@@ -38,7 +38,8 @@ public abstract class ParentTest : RoadTest
     protected static View? Top => Facade.RootViewController.CanvasRoot!.Object.GetAllInChildren<View>().LastOrDefault();
 
     /// <summary>All that can be read on it, a line for each text, with its tags.</summary>
-    protected static string Words => string.Join('\n', Top!.Object.GetAllInChildren<CanvasText>().Where(text => text.Enabled).Select(text => text.Text));
+    protected static string Words =>
+        string.Join('\n', Top!.Object.GetAllInChildren<CanvasText>().Where(text => text.Enabled).Select(text => text.Text));
 
     protected TestService Service { get; }
 
@@ -68,7 +69,7 @@ public abstract class ParentTest : RoadTest
     protected List<string> EventsOf(string name) =>
         [.. m_Events.Where(line => line.Contains(name)).Select(line => line.Split(name)[1].Replace(Service.Address, "").Trim())];
 
-    /// <summary>Starts the game: in a bare scene unless the school is needed, and with settings that name the service unless told not to.</summary>
+    /// <summary>Starts the game: unless told otherwise in a bare scene, and with settings that name the service.</summary>
     protected void Start(bool hasServices = true, bool inSchool = false)
     {
         var service = new ServiceSettings.AccountService
@@ -210,7 +211,8 @@ public abstract class ParentTest : RoadTest
             fingers.Add(Host.Press(pick is null ? new(dice.Next(1280), dice.Next(720)) : PlaceOf(pick)));
         }
 
-        if (dice.Next(12) == 0) Host.Press(dice.Next(8) switch { 0 => KeyboardKey.Escape, < 3 => KeyboardKey.Tab, _ => KeyboardKey.Return });
+        if (dice.Next(12) == 0)
+            Host.Press(dice.Next(8) switch { 0 => KeyboardKey.Escape, < 3 => KeyboardKey.Tab, _ => KeyboardKey.Return });
         if (dice.Next(60) == 0) Host.Type("x");
         if (dice.Next(20) > 0) return;
         foreach (var input in view.Object.GetAllInChildren<AbstractFormInput>())

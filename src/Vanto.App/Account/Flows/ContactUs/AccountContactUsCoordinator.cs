@@ -18,7 +18,8 @@ public class AccountContactUsCoordinator : AccountCoordinator
     public Action? CloseAction { get; set; }
 
     /// <summary>Opens a new form.</summary>
-    public void RunContactUsForm(ForceOpenView forceOpenView, IssueType issueType, string? senderEmail, string? senderName, string? notes) =>
+    public void RunContactUsForm(
+        ForceOpenView forceOpenView, IssueType issueType, string? senderEmail, string? senderName, string? notes) =>
         Open(CreateContactUsForm(Close, Close, OnSendEmail, forceOpenView, issueType, senderEmail, senderName, notes));
 
     /// <summary>Queues the checking and sending of a message.</summary>

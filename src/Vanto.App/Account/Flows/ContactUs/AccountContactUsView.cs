@@ -164,7 +164,8 @@ public class AccountContactUsView : AbstractAccountFormView
     {
         foreach (var input in Inputs) input?.ForceValidationHighlightState();
         if (m_ActiveSubject is not { } subject || IsBusy) return;
-        SendEmailEvent?.Invoke(subject.IssueType, m_NameInput?.InputText ?? "", m_EmailInput?.InputText ?? "", m_NotesInput?.InputText ?? "");
+        SendEmailEvent?.Invoke(
+            subject.IssueType, m_NameInput?.InputText ?? "", m_EmailInput?.InputText ?? "", m_NotesInput?.InputText ?? "");
     }
 
     /// <summary>What the button that closes calls.</summary>

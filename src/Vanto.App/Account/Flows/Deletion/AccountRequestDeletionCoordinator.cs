@@ -2,7 +2,7 @@ using static VantoStore.AccountContactUsForm;
 
 namespace VantoStore;
 
-/// <summary>The flow that asks support to delete the account; it deletes nothing itself. A view for which there is no loader is skipped.</summary>
+/// <summary>The flow that asks support to delete the account. A view for which there is no loader is skipped.</summary>
 public class AccountRequestDeletionCoordinator : AccountCoordinator
 {
     /// <summary>The one way out of the flow.</summary>
@@ -89,8 +89,9 @@ public class AccountRequestDeletionCoordinator : AccountCoordinator
         if (operation is not { State: AccountOperationState.Complete })
         {
             ContactUsEvents.TrackFailure(type, operation);
-            yield return OpenAsTask(
-                operation is null ? CreateNoInternetError(type, name, email, notes) : CreateTroubleConnectingError(type, name, email, notes));
+            yield return OpenAsTask(operation is null
+                ? CreateNoInternetError(type, name, email, notes)
+                : CreateTroubleConnectingError(type, name, email, notes));
         }
         else if (CreateAccountRequestDeletionCompleteView() is { } thanks)
         {

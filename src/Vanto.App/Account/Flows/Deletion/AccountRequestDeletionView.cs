@@ -47,7 +47,7 @@ public class AccountRequestDeletionView : AbstractAccountFormView
         Prefill(EmailInput, PrefilledEmail);
     }
 
-    /// <summary>What the button that closes calls. It works even while the view comes in, but not on top of a send or another close.</summary>
+    /// <summary>Closes, even while the view comes in, but not on top of a send or another close.</summary>
     /// <remarks>After a send it would close the note in place of the form, and tell the opener that the overlay had gone.</remarks>
     public void DispatchCloseAction()
     {
