@@ -76,6 +76,25 @@ public sealed class PondTests : ToyBoxTest
     }
 
     [Fact]
+    public void Rubbish_that_is_rescued_from_the_depths_takes_riders_again()
+    {
+        m_Water.SubmergedSocket.Object.Author<DetachOnGrab>();
+        var stone = (Piece)Box.Air.Give("stone");
+        var top = stone.Socket!.Get<SocketProximityPoint>()!;
+        stone.m_IsTrashable = true;
+        Host.Step(60);
+        LetGo(Carry(stone, 3f, 1f));
+        Host.StepUntil(() => SocketOf(stone) == m_Water.SubmergedSocket);
+        Assert.False(top.Enabled);
+        m_Water.m_SubmergedDepth = 100f;
+
+        LetGo(Carry(stone, -3f, 2f));
+        Host.Step(60);
+
+        Assert.Equal((Box.Ground, true), (SocketOf(stone), top.Enabled));
+    }
+
+    [Fact]
     public void Rubbish_that_the_inventory_does_not_know_is_removed_rather_than_tried_for_ever()
     {
         var stray = Box.Toy(-3f);

@@ -94,6 +94,7 @@ public sealed class PondSocketDriver : Component
     protected override void OnEnabled()
     {
         SnappingForce.OnForceAtSocket += OnForceAtSocket;
+        m_SubmergedSocket?.OnDidDetach += OnLeftDepths;
         foreach (var socket in SnappingForce.Sockets)
         {
             socket.OnDidAttach += OnAttach;
@@ -104,6 +105,7 @@ public sealed class PondSocketDriver : Component
     protected override void OnDisabled()
     {
         SnappingForce.OnForceAtSocket -= OnForceAtSocket;
+        m_SubmergedSocket?.OnDidDetach -= OnLeftDepths;
         foreach (var socket in SnappingForce.Sockets)
         {
             socket.OnDidAttach -= OnAttach;
@@ -165,11 +167,11 @@ public sealed class PondSocketDriver : Component
         socket.Attach(nested);
     }
 
-    private static void StashSunkPiece(IPiece piece)
-    {
-        PieceUtil.StashOrDestroy(piece);
-        SocketProximityPoint.FindInstance(piece.Socket)?.Enabled = true;
-    }
+    private static void StashSunkPiece(IPiece piece) => PieceUtil.StashOrDestroy(piece);
+
+    // Not only on the way home: a piece that a finger rescues has to carry others again too.
+    private static void OnLeftDepths(Socket socket, ISocketable piece) =>
+        SocketProximityPoint.FindInstance(SocketUtil.GetSocket(piece))?.Enabled = true;
 
     private void OnAttach(Socket socket, ISocketable piece)
     {
