@@ -1,5 +1,6 @@
 using VantoCore.Depth;
 using VantoPlayset.Core;
+using VantoPlayset.Effects;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 
@@ -32,5 +33,14 @@ internal static class Make
         Place("foot", new(0f, -0.5f), item.Transform).Add<FootAnchor>();
         Socket($"{name} top", new(0f, 0.5f), item.Transform);
         return item.Author<Piece>(piece => piece.m_Mass = mass);
+    }
+
+    public static ParticleEmitter Emitter(SceneObject place) =>
+        place.Author<ParticleEmitter>(it => it.Recipe = new() { Rate = 60f, Speed = 0f, Lifetime = 0.4f });
+
+    public static ParallaxParticles Effect(Transform parent)
+    {
+        var template = SceneObject.Asleep("puff").Add<Layer>().Object;
+        return Place("effect", default, parent).Add<Layer>().Object.Author<ParallaxParticles>(it => it.ParticleSystem = Emitter(template));
     }
 }

@@ -18,7 +18,7 @@ public sealed class DropPieceSpawner : Component
     [Authored] internal Socket? m_ScaleSocket;
     [Authored] internal SocketScaleSpring? m_SocketScaleSpring;
     [Authored] internal SceneObject? m_Audio;
-    [Authored] internal Component? m_ParallaxParticles;
+    [Authored] internal ParallaxParticles? m_ParallaxParticles;
     [Authored] internal float m_Cooldown = 0.3f;
     [Authored] internal float m_ScaleDelay = 0.25f;
     private Moveable? m_ScaleSocketMoveable;
@@ -79,7 +79,7 @@ public sealed class DropPieceSpawner : Component
         if (SocketScaleSpring is { } spring) (spring.Scale, spring.Velocity) = (0f, 0f);
         m_ScaleDelayRoutine = StartRoutine(DropLater(piece, socket));
         m_ParallaxParticles.OrNull()?.Transform.XY = point;
-        m_ParallaxParticles.As<IPlayableEffect>()?.Play();
+        m_ParallaxParticles.OrNull()?.Play();
         m_Playback = new(AudioUtil.PlayAudio(m_Audio));
     }
 

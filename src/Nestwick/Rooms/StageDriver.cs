@@ -15,7 +15,7 @@ public sealed class StageDriver : SpotDriver
     [Authored] internal SlidingPanel? m_SlidingPanel;
     [Authored] internal Toggle? m_Toggle;
     [Authored] internal SceneObject? m_RevealAudio;
-    [Authored] internal Component? m_Particles;
+    [Authored] internal ParallaxParticles? m_Particles;
     [Authored] internal float m_MinToggleHeight = 0.5f;
     [Authored] internal float m_MinRevealHeight = 0.25f;
     private Playback m_Playback;
@@ -24,7 +24,7 @@ public sealed class StageDriver : SpotDriver
     public AudioPlayer? AudioPlayer { get => m_Playback.Player; set => m_Playback = new(value); }
 
     /// <summary>What is seen at a reveal.</summary>
-    public IPlayableEffect? Particles => m_Particles.As<IPlayableEffect>();
+    public ParallaxParticles? Particles => m_Particles.OrNull();
 
     public override void UpdateDriver()
     {

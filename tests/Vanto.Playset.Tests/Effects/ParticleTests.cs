@@ -32,7 +32,7 @@ public sealed class ParticleTests : ToyBoxTest
     public void Particles_pan_with_the_scene_once_whether_they_are_moved_by_hand_or_not(bool byHand)
     {
         var effect = Effect();
-        Emitter(new SceneObject("sparks", effect.ParticleSystem!.Transform));
+        Make.Emitter(new SceneObject("sparks", effect.ParticleSystem!.Transform));
         effect.m_FixSubEmitterParallax = byHand;
         effect.Play();
         Host.Step(5);
@@ -125,15 +125,7 @@ public sealed class ParticleTests : ToyBoxTest
         Assert.False(effect.CurrentSystem.IsEmitting);
     }
 
-    private static ParticleEmitter Emitter(SceneObject place) =>
-        place.Author<ParticleEmitter>(it => it.Recipe = new() { Rate = 60f, Speed = 0f, Lifetime = 0.4f });
-
-    private ParallaxParticles Effect()
-    {
-        var template = SceneObject.Asleep("puff").Add<Layer>().Object;
-        return Make.Place("effect", default, Box.Fixtures).Add<Layer>().Object
-            .Author<ParallaxParticles>(it => it.ParticleSystem = Emitter(template));
-    }
+    private ParallaxParticles Effect() => Make.Effect(Box.Fixtures);
 
     private Socket Giver(ParallaxParticles effect) => Box.Shelf(-4f, 0f).Object
         .Author<ParticleGiver>(it => (it.OnAttach, it.ParallaxParticles) = (ParticleGiver.TriggerType.Give, effect)).Socket!;

@@ -1,5 +1,4 @@
 using VantoPlayset.Core;
-using VantoPlayset.Effects;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots;
@@ -19,12 +18,11 @@ public sealed class SpawnerTests : ToyBoxTest
     {
         Stock.In(Box, (5, "apple pear"));
         var slot = Basket("apple pear");
-        var sparkle = slot.Object.Add<Sparkle>();
-        slot.m_Particles = sparkle;
+        var sparkle = slot.m_Particles = Make.Effect(Box.Fixtures);
         FrameClock.FixedStep = 0.25f;
 
         Assert.Equal(5, Host.StepUntil(() => !slot.Socket!.IsEmpty));
-        Assert.Equal(("apple", Socket.MIN_SCALE, 1), (slot.Socket.Kinds(), slot.Socket!.Scale, sparkle.Plays));
+        Assert.Equal(("apple", Socket.MIN_SCALE, 1), (slot.Socket.Kinds(), slot.Socket!.Scale, sparkle.Transform.ChildCount));
         Host.Step(90);
         var apple = (Piece)slot.Socket.Contents.Single();
         Assert.Equal(0f, Vector2.Distance(new(2f, 1.5f), apple.Moveable!.Position), 0.001f);
@@ -257,12 +255,5 @@ public sealed class SpawnerTests : ToyBoxTest
         Stock.Map(oven, recipes);
         return oven.Author<MapPieceSpawnerDriver>(it =>
             (it.m_Mass, it.m_SpringStiffness, it.m_SpringDamping, it.m_Delay) = (1f, 0.1f, 0.2f, 1f));
-    }
-
-    private sealed class Sparkle : Component, IPlayableEffect
-    {
-        public int Plays { get; private set; }
-
-        public void Play() => Plays++;
     }
 }

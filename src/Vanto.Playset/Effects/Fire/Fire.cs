@@ -121,5 +121,6 @@ public sealed class Fire : Component
         Ignited = burns;
     }
 
-    private void PlayAudio(SceneObject? audio) => AudioUtil.PlayFrom(audio, Transform.XY, m_AudioRolloffOrigin, m_AudioRolloffDistance);
+    private void PlayAudio(SceneObject? audio) =>
+        AudioUtil.PlayFrom(audio, FireMoveable?.Position ?? Transform.XY, m_AudioRolloffOrigin, m_AudioRolloffDistance);
 }

@@ -39,7 +39,8 @@ public sealed class GivenParticles
     private static ParallaxParticles Make(Socketable piece, Layer pieceLayer, ParallaxParticles template, SceneObject giver, bool toFront)
     {
         var holder = new SceneObject($"{template.ParticleSystem?.Object.Name} particle system from: {giver.Name}", pieceLayer.Transform);
-        pieceLayer.Insert(toFront ? pieceLayer.ChildCount + 1 : 0, holder.Add<Layer>());
+        if (toFront) pieceLayer.Add(holder.Add<Layer>());
+        else pieceLayer.Insert(0, holder.Add<Layer>());
         return holder.Author<ParallaxParticles>(effect =>
         {
             effect.ParticleSystem = template.ParticleSystem;

@@ -8,7 +8,7 @@ namespace VantoPlayset.Effects;
 /// Plays an effect as a fresh copy of a template, at its own object's depth and panning with its parallax node.
 /// On a piece, a running effect follows from socket to socket and leaves its particles behind.
 /// </summary>
-public sealed class ParallaxParticles : Component, IPlayableEffect
+public sealed class ParallaxParticles : Component
 {
     /// <summary>The frame that particles fly in while there is no parallax node above.</summary>
     [Authored] public ParallaxTransform? DefaultParallaxSpace;

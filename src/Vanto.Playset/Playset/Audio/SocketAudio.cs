@@ -3,11 +3,10 @@ using VantoPlayset.Sockets;
 namespace VantoPlayset.Audio;
 
 /// <summary>Plays a sound when a socket gains a piece and another when it loses one, quieter far from the view.</summary>
-public sealed class SocketAudio : Component
+public sealed class SocketAudio : SocketListener
 {
     private static readonly PerRun<bool> s_IsEnabled = new();
 
-    [Authored] internal Socket? m_Socket;
     [Authored] internal SceneObject? m_AttachAudio;
     [Authored] internal SceneObject? m_DetachAudio;
     [Authored] internal float m_RolloffDistance = 5f;
@@ -15,9 +14,6 @@ public sealed class SocketAudio : Component
 
     /// <summary>Whether sounds of sockets may start; the scene's controller sets it.</summary>
     public static bool IsEnabled { get => s_IsEnabled.Value; set => s_IsEnabled.Value = value; }
-
-    /// <summary>The socket that is listened to; unless authored, the nearest at or above the object.</summary>
-    public Socket? Socket => this.CachedInParents(ref m_Socket);
 
     /// <summary>The object that names the sound of arriving.</summary>
     public SceneObject? AttachAudio => m_AttachAudio;
@@ -31,19 +27,7 @@ public sealed class SocketAudio : Component
         if (IsEnabled) AudioUtil.PlayFrom(audio, Socket?.Position, m_RolloffOrigin, m_RolloffDistance);
     }
 
-    protected override void OnEnabled()
-    {
-        Socket?.OnDidAttach += OnAttach;
-        Socket?.OnDidDetach += OnDetach;
-    }
+    protected override void OnDidAttach(Socket socket, ISocketable piece) => PlayAudio(m_AttachAudio);
 
-    protected override void OnDisabled()
-    {
-        m_Socket?.OnDidAttach -= OnAttach;
-        m_Socket?.OnDidDetach -= OnDetach;
-    }
-
-    private void OnAttach(Socket socket, ISocketable piece) => PlayAudio(m_AttachAudio);
-
-    private void OnDetach(Socket socket, ISocketable piece) => PlayAudio(m_DetachAudio);
+    protected override void OnDidDetach(Socket socket, ISocketable piece) => PlayAudio(m_DetachAudio);
 }

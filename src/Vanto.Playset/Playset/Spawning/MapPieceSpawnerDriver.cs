@@ -13,7 +13,7 @@ public sealed class MapPieceSpawnerDriver : SpotDriver
     [Authored] internal float m_SpringStiffness;
     [Authored] internal float m_SpringDamping;
     [Authored] internal float m_Delay;
-    [Authored] internal Component? m_Particles;
+    [Authored] internal ParallaxParticles? m_Particles;
     [Authored] internal SceneObject? m_InputAudio;
     [Authored] internal SceneObject? m_OutputAudio;
 
@@ -69,7 +69,7 @@ public sealed class MapPieceSpawnerDriver : SpotDriver
         {
             output.Moveable?.Position = socket.Position + PieceSpawner.EntryOffset;
             socket.Attach(output);
-            m_Particles.As<IPlayableEffect>()?.Play();
+            m_Particles.OrNull()?.Play();
             output.Socket?.Attach(rider);
             AudioUtil.PlayAudio(m_OutputAudio);
         }

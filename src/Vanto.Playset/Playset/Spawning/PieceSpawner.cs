@@ -12,7 +12,7 @@ public sealed class PieceSpawner : Component
     internal static readonly Vector2 EntryOffset = new(0f, -1f);
 
     [Authored] internal float m_SpawnDelay;
-    [Authored] internal Component? m_Particles;
+    [Authored] internal ParallaxParticles? m_Particles;
     [Authored] internal SceneObject? m_Audio;
     [Authored] internal float m_AudioRolloffDistance = 5f;
     [Authored] internal Vector2 m_AudioRolloffOrigin;
@@ -78,7 +78,7 @@ public sealed class PieceSpawner : Component
         socket.Attach(piece);
         SetScale(0f);
         PlayAudio();
-        m_Particles.As<IPlayableEffect>()?.Play();
+        m_Particles.OrNull()?.Play();
     }
 
     /// <summary>Plays the sound of a new piece, quieter far from the view.</summary>

@@ -23,7 +23,7 @@ public abstract class SwallowingDriver : SpotDriver
     [Authored] internal float m_StretchLimit;
     [Authored] internal float m_TeeterResponse;
     [Authored] internal SceneObject? m_Audio;
-    [Authored] internal Component? m_Particles;
+    [Authored] internal ParallaxParticles? m_Particles;
 
     private Moveable? m_Moveable;
     private SocketSnapper? m_Snapper;
@@ -39,7 +39,7 @@ public abstract class SwallowingDriver : SpotDriver
     public SceneObject? Audio { get => m_Audio; set => m_Audio = value; }
 
     /// <summary>What is seen then.</summary>
-    public IPlayableEffect? Particles => m_Particles.As<IPlayableEffect>();
+    public ParallaxParticles? Particles => m_Particles.OrNull();
 
     /// <summary>The snapping force beside the driver.</summary>
     public SnappingForce? SnappingForce => this.Cached(ref m_SnappingForce);
