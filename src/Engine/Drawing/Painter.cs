@@ -55,6 +55,8 @@ public static partial class Painter
         if (scissor.IsEmpty) return;
 
         var look = new Look(material.IsAlive() ? material : null, properties, texture, tint ?? Rgba.White);
+        if (look.LeavesNoTrace) return;
+
         using var lease = GraphicsWindow.Use();
         lease.Device.BindPicture(look);
         lease.Device.Aim(aim.Target, aim.Viewport, scissor);

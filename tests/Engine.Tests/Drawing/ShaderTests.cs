@@ -37,6 +37,7 @@ public sealed class ShaderTests : PictureTest
     public void A_tile_shows_only_where_an_unseen_mask_has_written_its_bit(int bit, bool shows)
     {
         var mask = Patch(default, new(0f, 0f, 10f, 10f), z: 1f).OwnMaterial.Properties;
+        mask.SetColor(ShaderProperty.Color, Rgba.Clear);
         mask.SetInt(ShaderProperty.StencilReference, 3);
         mask.SetInt(ShaderProperty.StencilWriteMask, 3);
         var tile = Patch(Red, shader: Shader.ColorSwap).OwnMaterial.Properties;

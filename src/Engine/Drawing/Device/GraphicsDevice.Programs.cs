@@ -16,13 +16,12 @@ internal sealed unsafe partial class GraphicsDevice
         if (program != m_Program) m_Gl.UseProgram((m_Program = program).Name);
 
         // Nothing is tested by depth, so the z row of the placement is not needed, and one call carries all that every draw changes.
-        var tint = look.Tint.ToVector() * (look.Find(ShaderProperty.Color)?.Vector ?? Vector4.One);
         var draw = stackalloc Vector4[4]
         {
             new(toClip.X.X, toClip.Y.X, toClip.Z.X, toClip.Origin.X),
             new(toClip.X.Y, toClip.Y.Y, toClip.Z.Y, toClip.Origin.Y),
-            tint,
-            new(look.Material?.HasKeyword(Material.SkipAlphaPremultiply) == true ? 1f : 0f),
+            look.Color,
+            new(look.IsPremultiplied ? 1f : 0f),
         };
         m_Gl.Uniform4(program.Draw, 4, (float*)draw);
 
