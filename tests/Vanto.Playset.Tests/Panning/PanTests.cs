@@ -51,12 +51,16 @@ public sealed class PanTests : ToyBoxTest
     }
 
     [Fact]
-    public void A_hard_fling_at_an_end_comes_back_to_it()
+    public void A_hard_fling_at_an_end_goes_no_further_than_a_finger_could_and_comes_back()
     {
         Box.Projector.ParallaxPosition = new(5f, 0f);
 
         LetGo(Press(8f, 2f).DragTo(Box.Pixel(-8f, 2f), 4));
-        Host.Step(180);
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Host.Step();
+            Assert.InRange(Box.ViewX, 5f, ToyBox.PanRange + 1.501f);
+        }
 
         Assert.Equal(ToyBox.PanRange, Box.ViewX, 0.05f);
     }

@@ -45,7 +45,9 @@ public sealed class PanController : Component
     public void ApplyPan()
     {
         if (Dragger is not { Moveable: { } content } dragger || ParallaxTransform is not { Projector: { } projector } root) return;
-        var next = content.Position + content.Velocity / dragger.MotionScale;
+
+        // The limiter brakes only what is past an end already: one long step could take the view, and the toys in it, off the floor.
+        var next = dragger.ClampedTargetPosition(content.Position + content.Velocity / dragger.MotionScale);
         root.ParallaxPosition = projector.InverseProjectPoint(next, root.ParallaxDepth);
         root.ApplyParallaxPosition();
     }
