@@ -52,10 +52,13 @@ internal static class Rigging
         .With<LayerRankedTouchPriority>();
 
     /// <summary>Plays a sound each time a finger takes hold.</summary>
-    public static Sketch SoundingOnGrab(this Sketch part, Grabbable grabbable, SceneObject sound) => part
-        .With(out AudioOnEnable audio, it => (it.m_Audio, it.Enabled) = (sound, false))
+    public static Sketch SoundingOnGrab(this Sketch part, Grabbable grabbable, SceneObject sound) => part.SoundingWhen(grabbable, sound);
+
+    /// <summary>Plays a sound each time a flag comes to hold; not for one that holds as the scene opens.</summary>
+    public static Sketch SoundingWhen(this Sketch part, IBoolProvider flag, SceneObject sound) => part
+        .With(out AudioOnEnable audio, it => (it.m_Audio, it.m_IsArmed) = (sound, false))
         .With(out SignalOnUpdate frame)
-        .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (frame, audio, grabbable));
+        .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (frame, audio, flag));
 
     /// <summary>Keeps a part where it stands on a dock, turning with it by a share.</summary>
     public static Sketch Riding(this Sketch part, MoveableDock dock, float turning) =>

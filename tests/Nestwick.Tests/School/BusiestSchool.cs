@@ -24,12 +24,12 @@ internal sealed class BusiestSchool
         m_Stagings.CancelPan();
         Press("CloudRain", 0f, -120f);
         var octopus = Press("SprinklerOctopus", 0f, 0f).DragTo(new(900f, 500f), 5).Hold(1);
+        var train = Press("Train", -140f, -55f);
 
         // The finger would get the rider, and pluck him off.
         PieceUtil.Stash(PieceManager.Instance!.ActivePieces.Single(piece => piece.SKU == PieceKinds.Get("Bingle").Key));
         var swing = Press("RopeSwing", 174f, -70f);
-        var train = Press("Train", -140f, -55f);
-        m_Stirred = [(octopus, octopus.Position), (swing, new(640f, 250f)), (train, train.Position)];
+        m_Stirred = [(octopus, octopus.Position), (swing, swing.Position), (train, train.Position with { X = 900f })];
         m_View = m_Stagings.ParallaxProjector!.ParallaxPosition.X;
         EmptyTheSupplies();
     }

@@ -1,5 +1,11 @@
+using Nestwick.PendulumSwing;
+using Nestwick.Seesaw;
+using VantoPlayset.PathMotion;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene;
+using VantoPlayset.Spots.Common;
+using VantoPlayset.Time;
+using VantoTouch;
 using Xunit.Abstractions;
 
 namespace Tests.School;
@@ -30,6 +36,42 @@ public sealed class ManyFingersTests(ITestOutputHelper output) : FixtureTest
             foreach (var finger in fingers) finger.Release();
             Host.Step(2);
         }
+    }
+
+    [Fact]
+    public void Five_fingers_hold_five_things_of_the_playground_at_once_and_each_follows_its_own()
+    {
+        ClearAway();
+        Visit("Train");
+        Host.Press(Pixel(-140f, -55f)).DragTo(new(20f, 100f), 30).Hold(900).Release();
+        var (engine, flag) = (Part<PathTrainCar>().Transform, Visit("Flag").GetInChildren<SlidingPanel>()!.Transform);
+        var plank = Visit("Seesaw").Get<SeesawDriver>()!.Rotatable;
+        Visit("RopeSwing");
+        var (seat, rope) = (Part("seat").Transform, Part<PendulumSwingRopeModel>().Rotatable);
+        LookAt(ViewX + 2f);
+        Host.Step(400);
+        var sun = Root.GetInChildren<TimeStateMover>()!.Transform;
+        var (view, engineX, flagY) = (ViewX, engine.LocalXY.X, flag.XY.Y);
+        (Vector2 At, Vector2 Way)[] strokes =
+        [
+            (flag.Object.GetInChildren<TouchArea>()!.Bounds.Center.XY(), new(0f, 100f)),
+            (engine.XY + Vector2.UnitY, new(200f, 0f)),
+            (seat.XY, new(-120f, 0f)),
+            (plank.Position - new Vector2(2f, 0f), new(0f, -60f)),
+            (sun.XY + Vector2.UnitY, default),
+        ];
+
+        var fingers = strokes.Select(stroke => Host.Press(PixelOf(stroke.At))).ToList();
+        Host.Step(2);
+        foreach (var (finger, stroke) in fingers.Zip(strokes)) finger.MoveTo(finger.Position + stroke.Way);
+        Host.Step(2);
+        fingers[^1].Release();
+        Host.Step(60);
+
+        Assert.Equal(100f / 72f, flag.XY.Y - flagY, 0.1f);
+        Assert.Equal(200f / 72f, engine.LocalXY.X - engineX, 0.3f);
+        Assert.True(rope.Degrees < -20f && plank.Degrees > 10f);
+        Assert.Equal((TimeState.Night, view), (TimeStateManager.Instance!.TimeState, ViewX));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.Equal((1f + rider.Mass, 0f), (rope.Mass, Part<PendulumSwingRopeView>().SmoothBendRatio));
 
         var finger = Grab(rider);
-        finger.DragTo(finger.Position + new Vector2(60f, 0f), 15).Hold(15);
+        finger.DragTo(finger.Position + new Vector2(90f, 0f), 15).Hold(15);
         Assert.True(rope.Degrees > 15f && rider.Transform.IsAtOrBelow(Fixture.Transform));
 
         finger.DragTo(Pixel(174f, -450f), 10).Hold(5);
@@ -71,6 +71,26 @@ public sealed class PlaygroundTests : FixtureTest
         AssertStops(300, () => plank.Degrees);
         Assert.Equal("Floor", PlaceOf(dorn));
         Assert.InRange(plank.Degrees, 12f, 13f);
+        Assert.InRange(dorn.Transform.XY.X, Point(230f, 0f).X, Point(450f, 0f).X);
+    }
+
+    [Fact]
+    public void The_seesaw_thuds_as_either_end_comes_down_and_not_while_it_lies_there()
+    {
+        Visit("Seesaw");
+        var plank = Part<SeesawDriver>().Rotatable;
+        Assert.Equal(0f, Watch(30, () => Loudness("SeesawThud")).Max);
+        ClearAway();
+
+        var finger = Host.Press(Pixel(-150f, -110f)).Hold(2);
+        foreach (var (y, side) in new[] { (60f, 1f), (-260f, -1f) })
+        {
+            finger.MoveTo(Pixel(-150f, y));
+            Host.StepUntil(() => Playing("SeesawThud") is not null);
+            Assert.InRange(side * plank.Degrees, 10f, 13f);
+            Host.Step(90);
+            Assert.Equal(0f, Watch(30, () => Loudness("SeesawThud")).Max);
+        }
     }
 
     [Theory]
@@ -119,7 +139,7 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.Equal(0f, rider.Angle);
         Assert.True(Loudness("WheelTuneLoop") > 0.9f);
 
-        Host.Tap(Pixel(0f, -150f));
+        Host.Tap(Pixel(-120f, -10f));
         AssertStops(400, () => wheel.Degrees);
         Assert.Equal(0f, Loudness("WheelTuneLoop"));
     }

@@ -48,45 +48,49 @@ public sealed class VehicleTests : FixtureTest
         Assert.True(Part(part).Transform.PointToScene(Vector3.UnitY).Y < before - 0.02f);
     }
 
-    [Fact]
-    public void Tully_is_let_go_over_the_chute_slides_down_and_flies_off_its_end()
+    [Theory]
+    [InlineData(-40f, -270f)]
+    [InlineData(-10f, -250f)]
+    public void Tully_is_let_go_over_the_chute_slides_down_flies_off_its_end_and_lands_in_sight(float x, float y)
     {
         ClearAway(but: "Tully");
         Visit("Slide");
         var tully = Find("Tully");
 
-        Carry(tully, Point(-10f, -250f));
+        Carry(tully, Point(x, y));
         Assert.NotNull(Playing("SlideWhee"));
         Assert.InRange(Host.StepUntil(() => PlaceOf(tully) == "Air"), 25, 75);
         Host.StepUntil(() => PlaceOf(tully) == "Floor");
         AssertStops(90, () => tully.Transform.XY.X);
 
-        Assert.InRange(tully.Transform.XY.X, Point(350f, 0f).X, Point(700f, 0f).X);
+        Assert.InRange(tully.Transform.XY.X, Point(300f, 0f).X, Point(520f, 0f).X);
         Assert.Empty(Part<SocketSlide>().MovingSockets);
     }
 
-    [Theory]
-    [InlineData(-150f, 20f)]
-    [InlineData(168f, 1260f)]
-    public void The_train_is_dragged_by_any_car_to_the_end_of_its_track_in_one_piece_smoking_and_the_view_follows(float grip, float toPixel)
+    [Fact]
+    public void The_train_is_dragged_by_any_car_to_each_end_of_its_track_in_one_piece_smoking_and_the_view_follows()
     {
         ClearAway(but: "CupOrangeEmpty");
         Visit("Train");
-        var (cars, view) = (Fixture.GetAllInChildren<PathTrainCar>(), ViewX);
+        var cars = Fixture.GetAllInChildren<PathTrainCar>();
         var length = cars[2].Transform.LocalXY.X - cars[0].Transform.LocalXY.X;
         Assert.Equal(Point(-240f, 0f).X, cars[0].LeftEdge!.XY.X, 0.01f);
 
-        var finger = Host.Press(Pixel(grip, -55f)).Hold(1);
-        finger.DragTo(finger.Position with { X = toPixel }, 40);
-        Assert.NotNull(Playing("Chuff"));
-        Assert.True(Fixture.GetAllInChildren<ParticleEmitter>().Count > 1);
-        finger.Hold(500).Release();
-        AssertStops(60, () => cars[1].Transform.LocalXY.X);
+        foreach (var (car, toPixel) in new[] { (0, 20f), (2, 1260f) })
+        {
+            var view = ViewX;
+            var finger = Host.Press(PixelOf(cars[car].Transform.XY + new Vector2(0f, 0.75f))).Hold(1);
+            finger.DragTo(finger.Position with { X = toPixel }, 40);
+            Assert.NotNull(Playing("Chuff"));
+            Assert.True(Fixture.GetAllInChildren<ParticleEmitter>().Count > 1);
+            finger.Hold(900).Release();
+            AssertStops(60, () => cars[1].Transform.LocalXY.X);
 
-        var (first, last) = (cars[0].PathBodyTangent!.LeftBody!.PathPosition, cars[2].PathBodyTangent!.RightBody!.PathPosition);
-        Assert.Equal(0f, grip < 0f ? first.Distance : last.Path!.Data!.Length - last.Distance, 0.01f);
-        Assert.Equal(length, cars[2].Transform.LocalXY.X - cars[0].Transform.LocalXY.X, 0.01f);
-        Assert.True(MathF.Abs(ViewX - view) > 2f && Find("CupOrangeEmpty").Transform.IsAtOrBelow(cars[2].Transform));
+            var (first, last) = (cars[0].PathBodyTangent!.LeftBody!.PathPosition, cars[2].PathBodyTangent!.RightBody!.PathPosition);
+            Assert.Equal(0f, car == 0 ? first.Distance : last.Path!.Data!.Length - last.Distance, 0.01f);
+            Assert.Equal(length, cars[2].Transform.LocalXY.X - cars[0].Transform.LocalXY.X, 0.01f);
+            Assert.True(MathF.Abs(ViewX - view) > 2f && Find("CupOrangeEmpty").Transform.IsAtOrBelow(cars[2].Transform));
+        }
     }
 
     [Fact]

@@ -7,6 +7,13 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The crown of the big tree, which is drawn with its room: a tap grows a ball there. Balls bounce in every room.</summary>
 internal sealed class BallTree : Fixture
 {
+    /// <summary>In pixels: too small to be taken for toys.</summary>
+    private const float BudSize = 44f;
+
+    /// <summary>Unripe balls, which tell this tree from those that are only scenery.</summary>
+    private static readonly (string Kind, float X, float Y)[] s_Buds =
+        [("BallSoccer", -95f, -5f), ("BallBasketball", 10f, -55f), ("BallBaseball", 125f, 30f)];
+
     /// <summary>The bouncer has to hear of a landing last, or the floor would give a shadow to a ball that has left it.</summary>
     public override void Connect()
     {
@@ -27,7 +34,15 @@ internal sealed class BallTree : Fixture
         var touch = Layered("Crown").Sensing(School, out var sensor, crown).Sounding(School.Sound("PaperPickUp"))
             .Holding(rustle.Make(out var leaves).With(out ParticlesOnForce shed, it => it.m_ParallaxParticles = leaves))
             .Pushing(ForceUtil.ForceDirection.Down, 1f, shed);
-        var fruit = new Popping(Rect.Around(Pixels(-30f, 30f), Pixels(220f, -50f)), Seconds: 0.35f, NamedEffects.Leaf);
-        Root.Holding(touch, fruit.Make(this, sensor, out _));
+        var fruit = new Popping(Rect.Around(Pixels(50f, 30f), Pixels(140f, -50f)), Seconds: 0.35f, NamedEffects.Leaf);
+        Root.Holding(s_Buds.Select(bud => Bud(bud.Kind, touch).At(Pixels(bud.X, bud.Y)))).Holding(touch, fruit.Make(this, sensor, out _));
+    }
+
+    private static Sketch Bud(string kind, Sketch touch)
+    {
+        var ball = DrawingDesk.Art.Get($"pieces/{kind}");
+        var look = Picture(ball, "Ball");
+        touch.Pushing(ForceUtil.ForceDirection.Down, 0.15f, TouchAnswer.Springy(look, ball.Bounds.YMax));
+        return Layered("Bud").Scaled(BudSize / DrawingDesk.UnitsPerSceneUnit / ball.Bounds.Height).Holding(look);
     }
 }

@@ -20,10 +20,11 @@ internal sealed class BigWheel : Fixture
         Root.Holding(
             Shadow(),
             Picture(Art["stand"]),
+            Layered("Touch").With<CircleShape>(rim => (rim.Offset, rim.Radius) = (wheel.Origin, radius + Pixels(36f, 0f).X))
+                .Sensing(School, out _, Rect.FromMinMax(Pixels(-135f, 10f), Pixels(135f, -110f))).Sounding(School.Sound("Snap")),
             Picture(wheel)
                 .With(out Rotatable turning, it => it.m_LocalEndPoint = new(0f, radius))
                 .With(out MoveableDock dock).With<PartDriver>(it => it.Dock = dock)
-                .With<CircleShape>(rim => rim.Radius = radius + Pixels(36f, 0f).X).Sensing(School, out _).Sounding(School.Sound("Snap"))
                 .Whirring(turning, "WheelTuneLoop", fullSpeed: 0.95f * radius * TopSpeed * Maths.RadiansPerDegree, lowestPitch: 0.7f));
         Root.Holding(gondolas.Select((gondola, index) => Layered(gondola.Name).At(gondola.Origin).Riding(dock, turning: 0f).Holding(
             Layered("Place").At(PointOf(index) - gondola.Origin).Scaled(Layout.Places[index].Scale)

@@ -33,11 +33,12 @@ internal sealed class Slide : Fixture
                 (it.SlideSocketTemplate, it.MovingSocketTemplate) = (entry.Object, moving.Object);
                 (it.Density, it.SocketPathLength) = (6f, 0.7f);
                 (it.LeftSlideSocket, it.RandomVelocityMultiplier) = (School.Modes.AirSocket, 0.3f);
-                (it.FinishXVelocity, it.FinishYVelocity) = (0.45f, 0.45f);
+                (it.FinishXVelocity, it.FinishYVelocity) = (0.19f, 0.45f);
                 (it.SlideEnterSound, it.SlideExitSound) = (whistle, swoosh);
             });
 
         Root.Holding(Shadow(), Picture(Art), Places(), chute);
+        AnswerTouch("MetalKnock", gives: false);
     }
 
     // A rider is gone from under the finger before a tap would be over, so it comes off at once.

@@ -12,10 +12,10 @@ namespace Nestwick.Studio.Fixtures;
 internal sealed class Swing : Fixture
 {
     /// <summary>The frames of one swing there and back.</summary>
-    private const float Period = 110f;
+    private const float Period = 120f;
 
-    private const float Damping = 0.012f;
-    private const float HighestAngle = 58f;
+    private const float Damping = 0.015f;
+    private const float HighestAngle = 46f;
 
     /// <summary>How far along the rope a finger has to pull the rider to take it off; across the rope it swings.</summary>
     private const float PluckDistance = 0.9f;
@@ -36,7 +36,8 @@ internal sealed class Swing : Fixture
             .With<PendulumSwingMotionReactor>(it => it.m_Response = 0.05f)
             .With(out MoveableDock end)
             .Whirring(swinging, "SwingCreak2", fullSpeed: 0.16f, lowestPitch: 0.8f);
-        var drawn = Rigging.Bendable(rope, out _).At(0f, 0f).With<Rotatable>(it => it.m_LocalEndPoint = arm).With<PendulumSwingRopeView>(it =>
+        var drawn = Rigging.Bendable(rope, out _).At(0f, 0f).With<Rotatable>(it => it.m_LocalEndPoint = arm);
+        drawn.With<PendulumSwingRopeView>(it =>
         {
             (it.m_MoveableDock, it.m_SlackBendRatio, it.m_MaxBendStep) = (end, 0.25f, 0.02f);
             (it.m_SlackMass, it.m_TautMass) = (1f, 3f);
@@ -59,7 +60,7 @@ internal sealed class Swing : Fixture
 
     private Sketch Tree(Vector2 tip, SnappingForce load, out BendyDock branch)
     {
-        var crown = Rect.FromMinMax(Pixels(-100f, -280f), Pixels(110f, -427f));
+        var crown = Rect.FromMinMax(Pixels(-100f, -368f), Pixels(110f, -515f));
         return Layered("Tree")
             .With(out PendulumSwingPost post, it => it.m_SnappingForces = [load])
             .Stepping(priority: 1, post.UpdateBranch)
@@ -69,7 +70,7 @@ internal sealed class Swing : Fixture
                 Rigging.Bendable(Art.Without("rope", "seat"), out branch),
                 NamedEffects.Leaf.Make(out var leaves).At(crown.Center)
                     .With(out ParticlesOnForce shed, it => it.m_ParallaxParticles = leaves))
-            .Sensing(School, out _, crown, Rect.FromMinMax(Pixels(-36f, 0f), Pixels(36f, -280f)))
+            .Sensing(School, out _, crown, Rect.FromMinMax(Pixels(-36f, 0f), Pixels(36f, -368f)))
             .Sounding(School.Sound("PaperPickUp"))
             .Pushing(ForceUtil.ForceDirection.Right, 0.15f, spring, shed);
     }
