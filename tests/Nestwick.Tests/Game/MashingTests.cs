@@ -1,11 +1,18 @@
+using System.IO;
 using Nestwick.Desktop;
-using VantoApp.Project;
+using Nestwick.Studio;
+using Tests.Creator;
+using Tests.Friends;
+using VantoKinlo.Creator;
+using VantoNavigation;
+using VantoPlayset.Pieces;
 using VantoStore;
 using Xunit.Abstractions;
 
 namespace Tests.Game;
 
-public sealed class MashingTests(ITestOutputHelper output) : RoadTest
+/// <summary>For a longer run or another seed: <c>SOAK_FRAMES=300000 SOAK_SEED=3 dotnet test --filter whole_program</c>.</summary>
+public sealed class MashingTests(ITestOutputHelper output) : VisitTest
 {
     private const int Frames = 20_000;
 
@@ -21,49 +28,110 @@ public sealed class MashingTests(ITestOutputHelper output) : RoadTest
     public void After_any_mashing_of_fingers_and_keys_the_school_can_still_be_reached(int seed)
     {
         output.WriteLine($"Seed {seed}");
-        var (dice, fingers, entries, busyFor) = (new Random(seed), new List<ScriptedPointer>(), 0, 0);
+        var entries = 0;
         StartUp.Begin();
         Navigator.DidNavigateToContent += _ => entries++;
 
-        for (var frame = 0; frame < Frames; frame++)
-        {
-            Mash(dice, fingers);
-            Host.Step();
-            busyFor = Navigator.IsBusy ? busyFor + 1 : 0;
-            if (busyFor > LongestWait) Assert.Fail($"Stuck in {Scene} on the way {Navigator.State} at frame {frame}.");
-        }
+        Mash(new(seed), Frames, Target, framesBetweenKeys: 40);
 
         output.WriteLine($"The school was entered {entries} times.");
         Assert.True(entries >= 5, "The mashing has not been down the road often enough to prove anything.");
-        fingers.ForEach(finger => finger.Cancel());
-        Host.Restore();
-        Host.Step(LongestWait);
-
-        // A tap on the house that was under way has ended by now, so this is the school, the title or its gate.
-        if (World.FindFirst<AgeVerificationParentalLockView>() is not null) Host.Press(KeyboardKey.Escape);
-        if (IsPlaying) GoHome();
-        Host.StepUntil(() => IsAtTitle && World.FindFirst<AgeVerificationParentalLockView>() is null);
+        FindTheTitle();
         Enter();
         Assert.True(SoundListener.Volume > 0f);
         GoHome();
     }
 
-    private void Mash(Random dice, List<ScriptedPointer> fingers)
+    [Fact]
+    public void Mashing_the_whole_program_loses_nobody_and_leaves_no_more_behind_than_at_half_time()
     {
-        if (fingers.Count < 5 && dice.Next(7) == 0) fingers.Add(Host.Press(Target(dice)));
+        var (dice, frames) = (new Random(Soak.Seed ?? 3), Soak.Frames ?? 16_000);
+        List<string?> scenes = [];
+        Friend.Store(Friend.Five);
+        StartInSchool();
+        SceneNavigator.Instance!.OnDidNavigateToScene += scene =>
+        {
+            scenes.Add(scene.Scene.ScenePath);
+            if (World.FindFirst<PieceManager>() is not null) AssertEverybodyIsThere();
+        };
+
+        var (halfTime, end) = (Half(), Half());
+
+        var visits = scenes.CountBy(scene => scene ?? "").ToDictionary();
+        output.WriteLine($"{string.Join(' ', visits)}. Objects and bytes at half time and at the end: {halfTime}, {end}");
+        Assert.True(visits[CreatorHost.CreatorScene] > 2 && visits["Shell/Title"] > 2, "The mashing has not got far enough.");
+        Assert.InRange(end.Objects, 0, halfTime.Objects + 20);
+        Assert.InRange(end.Bytes, 0, halfTime.Bytes * 1.1);
+
+        (int Objects, long Bytes) Half()
+        {
+            Mash(dice, frames / 2, TargetOnAVisit, framesBetweenKeys: 400);
+            FindTheTitle();
+            TakeInfos();
+            TakeWarnings();
+            return (CountObjects(World.Top.Transform), GC.GetTotalMemory(forceFullCollection: true));
+        }
+    }
+
+    private static void AssertEverybodyIsThere()
+    {
+        var stock = PieceManager.Instance!;
+        Assert.All(PieceKinds.All.Where(kind => kind.IsCast), kind =>
+            Assert.Equal(1, stock.GetInventorySupply(kind.Key) + stock.ActivePieces.Count(piece => piece.SKU == kind.Key)));
+        Assert.All(Enumerable.Range(0, CharacterCreatorUtil.SlotCount), slot => Assert.NotNull(Friend.Lowest(slot)));
+        Assert.Equal(CharacterCreatorUtil.SlotCount, Directory.GetFiles(Path.GetDirectoryName(FileOf(0))!).Length);
+    }
+
+    /// <summary>Mostly at play, and now and then on a way in or out.</summary>
+    private static Vector2 TargetOnAVisit(Random dice) => dice.Next(100) switch
+    {
+        < 8 => Doorway,
+        < 12 => House,
+        < 14 => Child.RosterButton,
+        _ => new(dice.Next(1280), dice.Next(720)),
+    };
+
+    /// <summary>Whatever was under way has ended by now, so this is the school, the creator, the title or its gate.</summary>
+    private void FindTheTitle()
+    {
+        Host.Restore();
+        Host.Step(LongestWait);
+        if (IsInCreator || World.FindFirst<AgeVerificationParentalLockView>() is not null) Host.Press(KeyboardKey.Escape);
+        else if (IsPlaying) GoHome();
+        Host.StepUntil(() => IsAtTitle && World.FindFirst<AgeVerificationParentalLockView>() is null);
+    }
+
+    private void Mash(Random dice, int frames, Func<Random, Vector2> target, int framesBetweenKeys)
+    {
+        List<ScriptedPointer> fingers = [];
+        for (int frame = 0, busyFor = 0; frame < frames; frame++)
+        {
+            MoveFingers(dice, fingers, target);
+            if (dice.Next(framesBetweenKeys) == 0)
+                Host.Press(dice.Next(4) == 0 ? KeyboardKey.Escape : dice.GetItems(Enum.GetValues<KeyboardKey>(), 1)[0]);
+            if (dice.Next(900) == 0) Host.Minimise();
+            if (GameLoop.IsPaused && dice.Next(5) == 0) Host.Restore();
+
+            Host.Step();
+            busyFor = Navigator.IsBusy ? busyFor + 1 : 0;
+            if (busyFor > LongestWait) Assert.Fail($"Stuck in {Scene} on the way {Navigator.State} at frame {frame}.");
+        }
+
+        fingers.ForEach(finger => finger.Cancel());
+    }
+
+    private void MoveFingers(Random dice, List<ScriptedPointer> fingers, Func<Random, Vector2> target)
+    {
+        if (fingers.Count < 5 && dice.Next(7) == 0) fingers.Add(Host.Press(target(dice)));
         for (var i = fingers.Count - 1; i >= 0; i--)
         {
             var roll = dice.Next(100);
-            if (roll < 3) fingers[i].MoveTo(Target(dice));
+            if (roll < 3) fingers[i].MoveTo(target(dice));
             if (roll < 80) continue;
             if (roll < 82) fingers[i].Cancel();
             else fingers[i].Release();
             fingers.RemoveAt(i);
         }
-
-        if (dice.Next(40) == 0) Host.Press(dice.Next(4) == 0 ? KeyboardKey.Escape : dice.GetItems(Enum.GetValues<KeyboardKey>(), 1)[0]);
-        if (dice.Next(900) == 0) Host.Minimise();
-        if (GameLoop.IsPaused && dice.Next(5) == 0) Host.Restore();
     }
 
     /// <summary>Mostly where the buttons are, since blind taps would hardly ever set a transition off.</summary>
