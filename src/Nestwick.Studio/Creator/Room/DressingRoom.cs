@@ -41,7 +41,7 @@ internal sealed class DressingRoom
         Footwear = screens.Plain<FootwearStepView>("Lagoon", Shelf.Long);
         Accessories = screens.Accessories("Blue");
         Costume = screens.Costume("Plum", Shelf.Tall.Figures(0.8f));
-        Wheelchair = screens.Colored<WheelchairStepView>("Lagoon", Shelf.Tall.Figures(0.7f) with { Left = -103f, Zoom = 0.756f });
+        Wheelchair = screens.Wheelchair("Lagoon", Shelf.Tall.Figures(0.7f) with { Left = -103f, Zoom = 0.756f });
         Voice = screens.Voice("Lagoon", Shelf.Short, m_Life);
 
         var backdrop = Dressing("Backdrop");

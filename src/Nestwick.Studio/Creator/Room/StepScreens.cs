@@ -22,13 +22,12 @@ internal sealed class StepScreens(Camera camera, Transform away, Transform inPla
     public T Plain<T>(string chest, Shelf shelf) where T : PlainViewAdapter => Plain<T>(chest, shelf, WashingLine());
 
     /// <summary>A list under the colour wheel.</summary>
-    public T Colored<T>(string chest, Shelf shelf) where T : ColoredViewAdapter
-    {
-        Screen(out T adapter, out ColoredItemStepView view)
-            .Then(_ => adapter.m_ColoredItemView = view)
-            .Holding(ColourWheel(view), Chest(chest, out var seen), shelf.Make(view, camera, seen, out _));
-        return adapter;
-    }
+    public T Colored<T>(string chest, Shelf shelf) where T : ColoredItemViewAdapter =>
+        Colored<T>(chest, shelf, (adapter, view) => adapter.m_ColoredItemView = view);
+
+    /// <summary>The same for the wheelchairs.</summary>
+    public WheelchairStepView Wheelchair(string chest, Shelf shelf) =>
+        Colored<WheelchairStepView>(chest, shelf, (adapter, view) => adapter.m_ColoredPartView = view);
 
     /// <summary>Two rows that scroll together: what is worn, and what is held.</summary>
     public AccessoriesStepView Accessories(string chest)
@@ -104,6 +103,14 @@ internal sealed class StepScreens(Camera camera, Transform away, Transform inPla
         Screen(out T adapter, out PlainItemStepView view)
             .Then(_ => adapter.m_PlainItemView = view)
             .Holding(above, Chest(chest, out var seen), shelf.Make(view, camera, seen, out _));
+        return adapter;
+    }
+
+    private T Colored<T>(string chest, Shelf shelf, Action<T, ColoredItemStepView> wrap) where T : ColoredViewAdapter
+    {
+        Screen(out T adapter, out ColoredItemStepView view)
+            .Then(_ => wrap(adapter, view))
+            .Holding(ColourWheel(view), Chest(chest, out var seen), shelf.Make(view, camera, seen, out _));
         return adapter;
     }
 

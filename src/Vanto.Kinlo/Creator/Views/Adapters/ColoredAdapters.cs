@@ -1,7 +1,7 @@
 namespace VantoKinlo.Creator.Views;
 
 /// <summary>The view of the body step.</summary>
-public sealed class BodyStepView : ColoredViewAdapter, IBodyStepView
+public sealed class BodyStepView : ColoredItemViewAdapter, IBodyStepView
 {
     public event Action<ICharacterCreatorStepView, int>? BodyOptionDidChange
     {
@@ -32,7 +32,7 @@ public sealed class BodyStepView : ColoredViewAdapter, IBodyStepView
 }
 
 /// <summary>The view of the clothing step.</summary>
-public sealed class ClothingStepView : ColoredViewAdapter, IClothingStepView
+public sealed class ClothingStepView : ColoredItemViewAdapter, IClothingStepView
 {
     public event Action<ICharacterCreatorStepView, int>? ClothingOutfitOptionDidChange
     {
@@ -66,7 +66,7 @@ public sealed class ClothingStepView : ColoredViewAdapter, IClothingStepView
 }
 
 /// <summary>The view of the eyewear step.</summary>
-public sealed class EyewearStepView : ColoredViewAdapter, IEyewearStepView
+public sealed class EyewearStepView : ColoredItemViewAdapter, IEyewearStepView
 {
     public event Action<ICharacterCreatorStepView, int>? EyewearOutfitOptionDidChange
     {
@@ -100,7 +100,7 @@ public sealed class EyewearStepView : ColoredViewAdapter, IEyewearStepView
 }
 
 /// <summary>The view of the head covering step.</summary>
-public sealed class HeadCoveringStepView : ColoredViewAdapter, IHeadCoveringStepView
+public sealed class HeadCoveringStepView : ColoredItemViewAdapter, IHeadCoveringStepView
 {
     public event Action<ICharacterCreatorStepView, int>? HeadCoveringOutfitOptionDidChange
     {
@@ -134,7 +134,7 @@ public sealed class HeadCoveringStepView : ColoredViewAdapter, IHeadCoveringStep
 }
 
 /// <summary>The view of the hair step.</summary>
-public sealed class HairStepView : ColoredViewAdapter, IHairStepView
+public sealed class HairStepView : ColoredItemViewAdapter, IHairStepView
 {
     public event Action<ICharacterCreatorStepView, int>? HairStyleOptionDidChange
     {
@@ -168,7 +168,7 @@ public sealed class HairStepView : ColoredViewAdapter, IHairStepView
 }
 
 /// <summary>The view of the skin feature step.</summary>
-public sealed class SkinFeatureStepView : ColoredViewAdapter, ISkinFeatureStepView
+public sealed class SkinFeatureStepView : ColoredItemViewAdapter, ISkinFeatureStepView
 {
     public event Action<ICharacterCreatorStepView, int>? SkinFeatureOptionDidChange
     {
@@ -204,6 +204,8 @@ public sealed class SkinFeatureStepView : ColoredViewAdapter, ISkinFeatureStepVi
 /// <summary>The view of the wheelchair step.</summary>
 public sealed class WheelchairStepView : ColoredViewAdapter, IWheelchairStepView
 {
+    [Authored] internal ColoredItemStepView? m_ColoredPartView;
+
     public event Action<ICharacterCreatorStepView, int>? WheelchairOutfitOptionDidChange
     {
         add => ItemPicked += value;
@@ -217,6 +219,8 @@ public sealed class WheelchairStepView : ColoredViewAdapter, IWheelchairStepView
     }
 
     public OptionRequest? RequestWheelchairOutfitOption { get => Request; set => Request = value; }
+
+    private protected override ColoredItemStepView? Items => this.CachedInChildren(ref m_ColoredPartView);
 
     public void InitializeWheelchairOutfitOptions(CreatorOptionDetail[] optionDetails, int selectedIndex) =>
         Items?.InitializeItemOptions(optionDetails, selectedIndex);

@@ -3,11 +3,9 @@ namespace VantoKinlo.Creator.Views;
 /// <summary>The adapter of a <see cref="ColoredItemStepView"/>.</summary>
 public abstract class ColoredViewAdapter : ItemViewAdapter
 {
-    [Authored] internal ColoredItemStepView? m_ColoredItemView;
-
     private protected event Action<ICharacterCreatorStepView, int>? ColorPicked;
 
-    private protected override ColoredItemStepView? Items => this.CachedInChildren(ref m_ColoredItemView);
+    private protected abstract override ColoredItemStepView? Items { get; }
 
     protected override void OnEnabled()
     {

@@ -14,6 +14,12 @@ public sealed class ScreenEdgePositioner : Component
     /// <summary>A place down the view.</summary>
     public enum VerticalAlign { Top, Middle, Bottom }
 
+    /// <summary>The share of the view's width for each place across it.</summary>
+    public static ReadOnlySpan<float> HorizontalAlignPositions => [0f, 0.5f, 1f];
+
+    /// <summary>The share of the view's height for each place down it.</summary>
+    public static ReadOnlySpan<float> VerticalAlignPositions => [1f, 0.5f, 0f];
+
     /// <summary>What is pinned.</summary>
     public Transform TargetTransform => m_TargetTransform.OrNull() ?? Transform;
 
@@ -28,13 +34,16 @@ public sealed class ScreenEdgePositioner : Component
 
     /// <summary>A place as shares of the view, from the lower left.</summary>
     public static Vector2 GetNormalizedPosition(HorizontalAlign horizontal, VerticalAlign vertical) =>
-        new((int)horizontal * 0.5f, 1f - (int)vertical * 0.5f);
+        new(HorizontalAlignPositions[(int)horizontal], VerticalAlignPositions[(int)vertical]);
 
     /// <summary>Moves the object to its place, keeping its depth.</summary>
     public void UpdatePosition()
     {
         if (Camera is { } camera) TargetTransform.XY = camera.ViewportToScene(GetNormalizedPosition(m_Horizontal, m_Vertical)).XY();
     }
+
+    /// <summary>Moves the object to its place while authoring.</summary>
+    public void MenuPositionNow() => UpdatePosition();
 
     protected override void OnFirstFrame() => UpdatePosition();
 

@@ -11,8 +11,6 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     [Authored] internal CharacterPreview? m_CharacterPreview;
     [Authored] internal List<ViewOptionData> m_ViewOptions = [];
 
-    private ICharacterCreatorStepView? m_NextView;
-    private bool m_NextViewIsAnimated;
     private bool m_HasIcons;
     private bool m_IsBackButtonVisible;
 
@@ -28,6 +26,12 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     public enum PreviewSetting { Side, Hub, None }
 
     public ICharacterCreatorStepView? CurrentView { get; private set; }
+
+    /// <summary>The view that waits for the current one to make room.</summary>
+    public ICharacterCreatorStepView? NextView { get; private set; }
+
+    /// <summary>Whether that view will slide in.</summary>
+    public bool NextViewIsAnimated { get; private set; }
 
     /// <summary>The hub.</summary>
     public IHubStepView? HubStepView => m_HubStepView.As<IHubStepView>();
@@ -48,10 +52,14 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     protected override void OnEnabled()
     {
         InitializeViews();
-        BackButton?.SetButtonAction(BackButtonAction);
+        InitializeBackButton();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => ShutdownViews();
+
+    private void InitializeBackButton() => BackButton?.SetButtonAction(BackButtonAction);
+
+    private void ShutdownViews()
     {
         foreach (var option in m_ViewOptions)
         {
@@ -71,7 +79,7 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
         IsInititialized = true;
 
         // All views are hidden below, so none is current: else the one that was could never be shown again.
-        CurrentView = m_NextView = null;
+        CurrentView = NextView = null;
         m_IsBackButtonVisible = false;
         BackButton?.Hide(immediate: true);
         foreach (var option in m_ViewOptions)
@@ -85,9 +93,13 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
             if (!m_HasIcons && option.HubTemplate.IsAlive()) HubStepView?.AddViewOption(view, option.HubTemplate.Clone(Transform));
         }
 
-        if (!m_HasIcons) HubStepView?.DidSelectViewOption += view => Show(view, animated: true);
+        if (!m_HasIcons) HubStepView?.DidSelectViewOption += OnUserSelectedView;
         m_HasIcons = true;
     }
+
+    private void OnUserSelectedView(ICharacterCreatorStepView view) => Show(view, animated: true);
+
+    private ViewOptionData GetViewOptionData(ICharacterCreatorStepView view) => m_ViewOptions.Find(option => option.StepView == view);
 
     private void BackButtonAction()
     {
@@ -107,23 +119,23 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     private void Show(ICharacterCreatorStepView? view, bool animated)
     {
         if (view == CurrentView) return;
-        (m_NextView, m_NextViewIsAnimated) = (view, animated);
+        (NextView, NextViewIsAnimated) = (view, animated);
         if (CurrentView is { } leaving) leaving.Hide(animated);
         else ShowNextView();
     }
 
     private void ShowNextView()
     {
-        if (m_NextView is not { } next) return;
-        (CurrentView, m_NextView) = (next, null);
-        next.Show(m_NextViewIsAnimated);
+        if (NextView is not { } next) return;
+        (CurrentView, NextView) = (next, null);
+        next.Show(NextViewIsAnimated);
     }
 
     private void OnViewWillHide(ICharacterCreatorStepView view)
     {
         SetBackButtonVisible(false);
         if (view == HubStepView) RootViewWillHide?.Invoke();
-        if (view == HubStepView || m_NextView == HubStepView) ShowNextView();
+        if (view == HubStepView || NextView == HubStepView) ShowNextView();
     }
 
     private void OnViewDidHide(ICharacterCreatorStepView view)
@@ -137,7 +149,7 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
     {
         if (view == HubStepView) RootViewWillShow?.Invoke();
         if (m_CharacterPreview.OrNull() is not { } preview) return;
-        switch (m_ViewOptions.Find(option => option.StepView == view))
+        switch (GetViewOptionData(view))
         {
             case { StepView: null }:
                 break;
@@ -162,9 +174,9 @@ public sealed class CharacterCreatorView : Component, ICharacterCreatorView
         SetBackButtonVisible(view != HubStepView);
         if (view == HubStepView) RootViewDidShow?.Invoke();
 
-        if (m_NextView is not { } waiting) return;
-        m_NextView = null;
-        Show(waiting, m_NextViewIsAnimated);
+        if (NextView is not { } waiting) return;
+        NextView = null;
+        Show(waiting, NextViewIsAnimated);
     }
 
     /// <summary>A view, its icon on the hub if it has one, and where the preview stands beside it.</summary>

@@ -10,7 +10,6 @@ namespace VantoKinlo.Creator.Views;
 /// <summary>The creator's home screen: a wheel with one icon for each step.</summary>
 public sealed class HubStepView : SlidingStepView, IHubStepView
 {
-    private const string TapAudio = "Tap";
     private const float SelectionDelay = 0.2f;
 
     /// <summary>What carries an icon on the wheel.</summary>
@@ -22,9 +21,11 @@ public sealed class HubStepView : SlidingStepView, IHubStepView
 
     private readonly Dictionary<ICharacterCreatorStepView, ViewOptionHolderData> m_HolderMap = [];
     private readonly List<ViewOptionHolderData> m_HubIconsWithExpandedContent = [];
-    private bool m_HasIconBeenScrolledTo;
 
     public event Action<ICharacterCreatorStepView>? DidSelectViewOption;
+
+    /// <summary>Whether the wheel has had its one turn to an icon with something new.</summary>
+    public bool HasIconBeenScrolledTo { get; private set; }
 
     /// <summary>The wheel.</summary>
     public WheelView Wheel => m_WheelView ?? throw new InvalidOperationException($"{this} has no wheel.");
@@ -35,10 +36,9 @@ public sealed class HubStepView : SlidingStepView, IHubStepView
     public void AddViewOption(ICharacterCreatorStepView view, SceneObject icon)
     {
         var item = ViewOptionHolderTemplate?.Clone(Transform) ?? new("Holder", Transform);
-        var area = item.GetOrAddComponentInChildren<TouchArea>(includeInactive: false)!;
-        var observer = item.GetOrAddComponentInChildren<TouchAreaObserver>(includeInactive: false)!;
         var holder = new ViewOptionHolderData(view, item, icon);
-        area.Camera = m_Camera = m_Camera.OrNull() ?? Camera.Main;
+        var observer = holder.TouchAreaObserver;
+        holder.TouchArea.Camera = m_Camera = m_Camera.OrNull() ?? Camera.Main;
         observer.TouchDownDelegate += (_, _) => holder.GrabbedLookTarget.Activate();
         observer.TouchCancelledDelegate += (_, _) => holder.GrabbedLookTarget.Deactivate();
         observer.TouchUpDelegate += (_, touch) => OnTouchUp(holder, touch);
@@ -79,9 +79,9 @@ public sealed class HubStepView : SlidingStepView, IHubStepView
     public override void Show(bool animated)
     {
         Object.SetActive(true);
-        if (!m_HasIconBeenScrolledTo && m_HubIconsWithExpandedContent is [var latest, ..])
+        if (!HasIconBeenScrolledTo && m_HubIconsWithExpandedContent is [var latest, ..])
         {
-            m_HasIconBeenScrolledTo = true;
+            HasIconBeenScrolledTo = true;
             Wheel.ScrollTo(latest.SceneObject, isAnimated: false);
         }
 
@@ -107,7 +107,7 @@ public sealed class HubStepView : SlidingStepView, IHubStepView
         }
 
         foreach (var animator in holder.Animators) animator.Play();
-        holder.AudioSet?.Play(TapAudio);
+        holder.AudioSet.OrNull()?.Play(ViewOptionHolderData.TapAudio);
         StartRoutine(DidSelectViewOptionRoutine(holder));
     }
 
@@ -119,9 +119,15 @@ public sealed class HubStepView : SlidingStepView, IHubStepView
 
     private sealed class ViewOptionHolderData(ICharacterCreatorStepView view, SceneObject holder, SceneObject icon)
     {
+        public const string TapAudio = "Tap";
+
         public ICharacterCreatorStepView View => view;
 
         public SceneObject SceneObject { get; } = holder;
+
+        public TouchArea TouchArea { get; } = holder.GetOrAddComponentInChildren<TouchArea>(includeInactive: false)!;
+
+        public TouchAreaObserver TouchAreaObserver { get; } = holder.GetOrAddComponentInChildren<TouchAreaObserver>(false)!;
 
         public GrabbedLookTarget GrabbedLookTarget { get; } = holder.GetOrAdd<GrabbedLookTarget>();
 

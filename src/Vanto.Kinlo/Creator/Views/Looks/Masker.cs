@@ -3,6 +3,12 @@ namespace VantoKinlo.Creator.Views;
 /// <summary>Lets tiles draw only where a mask has set its stencil bit.</summary>
 public sealed class Masker : Component
 {
+    /// <summary>The property that says which stencil bits a material tests.</summary>
+    public static readonly int ReadMaskPropertyId = ShaderProperty.StencilReadMask;
+
+    /// <summary>The property that says what they must be.</summary>
+    public static readonly int RefPropertyId = ShaderProperty.StencilReference;
+
     [Authored] internal int m_MaskBit;
 
     /// <summary>The stencil bits of this masker's window.</summary>
@@ -13,8 +19,8 @@ public sealed class Masker : Component
     {
         foreach (var renderer in item.GetAllInChildren<MeshRenderer>(includeInactive: true))
         {
-            renderer.OwnMaterial.Properties.SetInt(ShaderProperty.StencilReadMask, maskBit);
-            renderer.OwnMaterial.Properties.SetInt(ShaderProperty.StencilReference, maskBit);
+            renderer.OwnMaterial.Properties.SetInt(ReadMaskPropertyId, maskBit);
+            renderer.OwnMaterial.Properties.SetInt(RefPropertyId, maskBit);
         }
     }
 

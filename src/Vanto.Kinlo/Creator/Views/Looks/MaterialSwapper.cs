@@ -26,5 +26,15 @@ public sealed class MaterialSwapper : Component
     }
 
     /// <summary>A material, and what takes its place.</summary>
-    public record struct SwappableMaterial([field: Authored] Material? ReferenceMaterial, [field: Authored] Material? SwapMaterial);
+    public struct SwappableMaterial(Material? referenceMaterial, Material? swapMaterial)
+    {
+        [Authored] internal Material? m_ReferenceMaterial = referenceMaterial;
+        [Authored] internal Material? m_SwapMaterial = swapMaterial;
+
+        /// <summary>The material whose name is looked for.</summary>
+        public readonly Material? ReferenceMaterial => m_ReferenceMaterial;
+
+        /// <summary>The material that is drawn instead.</summary>
+        public readonly Material? SwapMaterial => m_SwapMaterial;
+    }
 }

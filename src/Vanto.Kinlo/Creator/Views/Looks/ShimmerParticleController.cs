@@ -1,3 +1,4 @@
+using VantoKinlo.Creator.Views.Controls;
 using VantoUtils;
 
 namespace VantoKinlo.Creator.Views;
@@ -25,6 +26,9 @@ public sealed class ShimmerParticleController : Component
 
     /// <summary>Whether twinkles come by themselves.</summary>
     public bool IsPlaying { get; set; }
+
+    /// <summary>The remainder, made non-negative; the index itself where there is nothing to count.</summary>
+    public static int WrapIndex(int index, int count) => count == 0 ? index : Cells.WrapIndex(index, count);
 
     /// <summary>Lets twinkles come by themselves.</summary>
     public void StartParticles() => IsPlaying = true;
@@ -63,6 +67,15 @@ public sealed class ShimmerParticleController : Component
             particle.ShowParticle(m_StoredPositions[bag.Advance()]);
     }
 
+    /// <summary>Draws the pause before the next twinkle.</summary>
+    public void SetDelay() => m_CurrentDelay = Dice.Range(m_DelayBetweenParticles.X, m_DelayBetweenParticles.Y);
+
+    /// <summary>Takes back a twinkle that has ended.</summary>
+    public void PoolParticle(ShimmerParticle particle)
+    {
+        if (!m_ParticlePool.Contains(particle)) m_ParticlePool.Enqueue(particle);
+    }
+
     protected override void OnEnabled()
     {
         if (!m_PlayOnAwake) return;
@@ -80,24 +93,17 @@ public sealed class ShimmerParticleController : Component
         m_Tracker = 0f;
     }
 
-    private void SetDelay() => m_CurrentDelay = Dice.Range(m_DelayBetweenParticles.X, m_DelayBetweenParticles.Y);
-
     private void BuildPool()
     {
         m_HasPool = true;
         for (var i = 0; i < 2 * m_NumberOfParticles && ParticleTemplates.Count > 0; i++)
         {
-            var particle = ParticleTemplates[i % ParticleTemplates.Count].Clone(m_ParticleParent ?? Transform);
+            var particle = ParticleTemplates[WrapIndex(i, ParticleTemplates.Count)].Clone(m_ParticleParent ?? Transform);
             particle.Object.Name += $"_{i:00}";
             particle.Init();
             particle.OnParticleHidden += PoolParticle;
             particle.HideParticle();
         }
-    }
-
-    private void PoolParticle(ShimmerParticle particle)
-    {
-        if (!m_ParticlePool.Contains(particle)) m_ParticlePool.Enqueue(particle);
     }
 
     private IEnumerator RunBurst(int count, float pause)

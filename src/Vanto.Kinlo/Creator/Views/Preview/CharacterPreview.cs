@@ -23,7 +23,7 @@ public sealed class CharacterPreview : Component, ITransitionFocus
     public enum Position { RightSide, Centre, LeftSide }
 
     /// <summary>The present copy.</summary>
-    public KinloCharacter? PreviewCharacter { get => field.OrNull(); private set; }
+    public KinloCharacter? PreviewCharacter { get => field.OrNull(); set; }
 
     /// <summary>What brings each copy to life.</summary>
     public CharacterPreviewBehaviour? Behaviours => m_Behaviours.OrNull();

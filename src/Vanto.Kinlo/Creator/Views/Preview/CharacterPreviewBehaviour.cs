@@ -22,8 +22,6 @@ public sealed class CharacterPreviewBehaviour : Component
     [Authored] internal LookTargetFocuser? m_LookTargetFocuser;
     [Authored] internal LookTargetDefocuser? m_LookTargetDefocuser;
 
-    private KinloCharacterDefinition? m_LastCharacterDefinition;
-    private MountedRigPostProcessor? m_LegsToPose;
     private bool m_OwesBounce;
 
     /// <summary>Whether the edits since the last copy were big enough for the next to bounce in.</summary>
@@ -32,11 +30,17 @@ public sealed class CharacterPreviewBehaviour : Component
     /// <summary>Whether no copy has been shown yet.</summary>
     public bool IsFirstPreview { get; set; } = true;
 
+    /// <summary>The character as it was before the first change of clothes since the last copy.</summary>
+    public KinloCharacterDefinition? LastCharacterDefinition { get; set; }
+
+    /// <summary>The legs that take their pose at once at the end of this frame.</summary>
+    public MountedRigPostProcessor? MountedRigPostProcessor { get => field.OrNull(); set; }
+
     /// <summary>When a copy last reacted unasked.</summary>
     public float LastReactionTime { get; set; }
 
     /// <summary>What runs the present copy's behaviours.</summary>
-    public RigBehaviourDriver? RigBehaviourDriver { get => field.OrNull(); private set; }
+    public RigBehaviourDriver? RigBehaviourDriver { get => field.OrNull(); set; }
 
     /// <summary>The editing service.</summary>
     public CharacterCreatorController? CharacterCreator => m_CharacterCreator.OrNull();
@@ -52,6 +56,18 @@ public sealed class CharacterPreviewBehaviour : Component
 
     /// <summary>What keeps a standing copy's feet still.</summary>
     public CharacterPreviewLegLock? LegLocker => m_LegLocker.OrNull();
+
+    /// <summary>The model for how long a copy answers food.</summary>
+    public TimeoutBehaviour? EatReactionTimeoutBehaviour => m_EatReactionTimeoutBehaviour.OrNull();
+
+    /// <summary>The model for how long a copy makes a face.</summary>
+    public TimeoutBehaviour? FaceReactionTimeoutBehaviour => m_FaceReactionTimeoutBehaviour.OrNull();
+
+    /// <summary>The model for what a copy notices.</summary>
+    public LookTargetFocuser? LookTargetFocuser => m_LookTargetFocuser.OrNull();
+
+    /// <summary>The model for when a copy looks away again.</summary>
+    public LookTargetDefocuser? LookTargetDefocuser => m_LookTargetDefocuser.OrNull();
 
     private bool ShouldReact =>
         !IsFirstPreview
@@ -74,16 +90,16 @@ public sealed class CharacterPreviewBehaviour : Component
         switcher.EatReactionState = catalog.EatReaction;
         switcher.FaceReactionState = catalog.FaceReaction;
         switcher.SleepState = catalog.Sleep;
-        AddInto(switcher.FaceReactionState, m_FaceReactionTimeoutBehaviour, (timeout, model) => timeout.Duration = model.Duration);
-        AddInto(switcher.EatReactionState, m_EatReactionTimeoutBehaviour, (timeout, model) => timeout.Duration = model.Duration);
+        AddInto(switcher.FaceReactionState, FaceReactionTimeoutBehaviour, (timeout, model) => timeout.Duration = model.Duration);
+        AddInto(switcher.EatReactionState, EatReactionTimeoutBehaviour, (timeout, model) => timeout.Duration = model.Duration);
 
         var face = part.GetInChildren<Face>(includeInactive: true);
         GrabReactor?.Face = face;
         GrabReactor?.FaceBehaviour = (switcher.FaceReactionState as Component)?.Get<FaceBehaviour>();
         LegLocker?.Lock(part);
 
-        AddInto(switcher.IdleState, m_LookTargetFocuser, (focuser, model) => CopyAttention(focuser, model, face));
-        AddInto(switcher.LookState, m_LookTargetDefocuser, (defocuser, model) =>
+        AddInto(switcher.IdleState, LookTargetFocuser, (focuser, model) => CopyAttention(focuser, model, face));
+        AddInto(switcher.LookState, LookTargetDefocuser, (defocuser, model) =>
         {
             CopyAttention(defocuser, model, face);
             defocuser.AttentionSpan = model.AttentionSpan;
@@ -93,7 +109,7 @@ public sealed class CharacterPreviewBehaviour : Component
         // A body whose idle state comes round again at every blink cannot have its bounce in there, and is given one.
         m_OwesBounce = AllowInitialBodyReaction && catalog.Idle?.Behaviours.Contains(catalog.BodyReaction) is not true;
         if (!AllowInitialBodyReaction) HoldBack(character, catalog);
-        (m_LastCharacterDefinition, AllowInitialBodyReaction) = (null, false);
+        (LastCharacterDefinition, AllowInitialBodyReaction) = (null, false);
     }
 
     /// <summary>The same as <see cref="AddBehaviours"/>.</summary>
@@ -144,13 +160,13 @@ public sealed class CharacterPreviewBehaviour : Component
 
     protected override void OnAfterUpdate()
     {
-        m_LegsToPose.OrNull()?.Apply(instant: true);
-        m_LegsToPose = null;
+        MountedRigPostProcessor?.Apply(instant: true);
+        MountedRigPostProcessor = null;
     }
 
     private static void AddInto<T>(IRigBehaviour? state, T? model, Action<T, T> copySettings) where T : Component
     {
-        if (state is not Component owner || !owner.IsAlive() || !model.IsAlive()) return;
+        if (state is not Component owner || !owner.IsAlive() || model is null) return;
         var behaviour = owner.Object.GetOrAdd<T>();
         copySettings(behaviour, model);
         if (state is not ICompoundBehaviour compound) return;
@@ -175,7 +191,7 @@ public sealed class CharacterPreviewBehaviour : Component
 
     private void HoldBack(KinloCharacter character, KinloBehaviourCatalog catalog)
     {
-        m_LegsToPose = character.GetInChildren<MountedRigPostProcessor>(includeInactive: true);
+        MountedRigPostProcessor = character.GetInChildren<MountedRigPostProcessor>(includeInactive: true);
         if (catalog.Idle is not { } idle) return;
         if (catalog.BodyReaction is { } bounce && idle.Behaviours.Contains(bounce))
         {
@@ -196,11 +212,11 @@ public sealed class CharacterPreviewBehaviour : Component
         AllowInitialBodyReaction |= (mountPartId ?? "") != (newMountPartId ?? "");
     }
 
-    private void OnWillApplyOutfit(KinloCharacterDefinition definition, IOutfit outfit) => m_LastCharacterDefinition ??= new(definition);
+    private void OnWillApplyOutfit(KinloCharacterDefinition definition, IOutfit outfit) => LastCharacterDefinition ??= new(definition);
 
     private void OnDidApplyOutfit(KinloCharacterDefinition definition, IOutfit outfit)
     {
-        if (AllowInitialBodyReaction || m_CharacterCreator!.GetCharacterPart(m_LastCharacterDefinition) is not { } before) return;
+        if (AllowInitialBodyReaction || m_CharacterCreator!.GetCharacterPart(LastCharacterDefinition) is not { } before) return;
         var difference = KinloCharacterDefinitionUtil.CompareSlottedParts(m_CharacterCreator.GetCharacterPart(definition), before.Slots);
         AllowInitialBodyReaction = difference >= KinloCharacterDefinitionUtil.SlotWeight;
     }

@@ -8,8 +8,6 @@ public sealed class MultiTabColoredItemStepView : MultiItemStepView, IMultiTabCo
     [Authored] internal ColoredItemStepView[] m_ColoredItemStepViews = [];
     [Authored] internal TabSelector? m_TabSelector;
 
-    private readonly HashSet<ICharacterCreatorStepView> m_LoadedViews = [];
-
     public event Action<ICharacterCreatorStepView, int>? TabWillHide;
 
     public event Action<ICharacterCreatorStepView, int>? TabDidHide;
@@ -30,6 +28,9 @@ public sealed class MultiTabColoredItemStepView : MultiItemStepView, IMultiTabCo
     /// <summary>The view of the open tab.</summary>
     public ColoredItemStepView? CurrentView => ColoredItemStepViews.ElementAtOrDefault(CurrentTabIndex);
 
+    /// <summary>The tabs that have been opened in this visit.</summary>
+    public HashSet<ICharacterCreatorStepView> LoadedViews { get; } = [];
+
     private protected override ItemStepView[] Views => ColoredItemStepViews;
 
     public Action<Rgba[], int> GetInitializeColorOptions(int viewIndex) => ColoredItemStepViews[viewIndex].InitializeColorOptions;
@@ -49,7 +50,7 @@ public sealed class MultiTabColoredItemStepView : MultiItemStepView, IMultiTabCo
     public override void Hide(bool animated)
     {
         base.Hide(animated);
-        m_LoadedViews.Clear();
+        LoadedViews.Clear();
     }
 
     protected override void OnEnabled()
@@ -84,7 +85,7 @@ public sealed class MultiTabColoredItemStepView : MultiItemStepView, IMultiTabCo
     private protected override void OnHidden()
     {
         // A tab tapped on the way out would count as loaded in the next visit, although it is hidden here with the others.
-        m_LoadedViews.Clear();
+        LoadedViews.Clear();
         HideAllViews();
         base.OnHidden();
     }
@@ -96,7 +97,7 @@ public sealed class MultiTabColoredItemStepView : MultiItemStepView, IMultiTabCo
         CurrentTabIndex = index;
         if (CurrentView is not { } tab) return;
 
-        if (!m_LoadedViews.Contains(tab))
+        if (!LoadedViews.Contains(tab))
         {
             tab.Show(animated: false);
             return;
@@ -110,7 +111,7 @@ public sealed class MultiTabColoredItemStepView : MultiItemStepView, IMultiTabCo
 
     private void OnTabDidShow(ICharacterCreatorStepView tab)
     {
-        m_LoadedViews.Add(tab);
+        LoadedViews.Add(tab);
         TabDidShow?.Invoke(tab, IndexOf(tab));
     }
 

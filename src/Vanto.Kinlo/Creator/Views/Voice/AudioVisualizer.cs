@@ -18,20 +18,34 @@ public sealed class AudioVisualizer : Component
     [Authored] internal float m_BaseWaveOffset;
 
     private readonly List<AudioVisualizerBar> m_Bars = [];
-    private RandomArrayIndex? m_WaveBag;
-    private RandomArrayIndex? m_IntervalBag;
+    private RandomArrayIndex? m_RAI_Wave;
+    private RandomArrayIndex? m_RAI_FrameIntervals;
     private Routine? m_TimeoutRoutine;
-    private int m_FramesToNextWave;
-    private float m_Phase;
 
     /// <summary>Whether the bars dance, rather than sink.</summary>
-    public bool IsActive { get; private set; }
+    public bool IsActive { get; set; }
 
     /// <summary>Whether the bars exist.</summary>
-    public bool IsInitialized { get; private set; }
+    public bool IsInitialized { get; set; }
+
+    /// <summary>What moves the bars in each frame.</summary>
+    public Action? CurrentUpdate { get; set; }
+
+    /// <summary>The frames since the last shape.</summary>
+    public int FrameStack { get; set; }
+
+    /// <summary>The frames from the last shape to the next.</summary>
+    public int CurrentFrameInterval { get; set; }
+
+    /// <summary>The phase of the travelling wave.</summary>
+    public float CurrentTime { get; set; }
 
     /// <summary>The bars, in their row.</summary>
     public IReadOnlyList<AudioVisualizerBar> Bars => m_Bars;
+
+    private RandomArrayIndex RAI_Wave => m_RAI_Wave ??= new(m_Waves.Length);
+
+    private RandomArrayIndex RAI_FrameIntervals => m_RAI_FrameIntervals ??= new(m_WaveFrameIntervals.Length);
 
     /// <summary>Makes the bars, once.</summary>
     public void Initialize()
@@ -48,15 +62,15 @@ public sealed class AudioVisualizer : Component
         }
 
         BarTemplate.Object.Destroy();
-        (m_WaveBag, m_IntervalBag) = (new(m_Waves.Length), new(m_WaveFrameIntervals.Length));
-        m_FramesToNextWave = NextFrameInterval();
+        (CurrentUpdate, CurrentFrameInterval) = (UpdateNormalWave, NextFrameInterval());
     }
 
     /// <summary>Lets the bars dance for so many seconds, or lets them sink.</summary>
     public void SetActive(bool active, float timeout)
     {
         Initialize();
-        (IsActive, m_Phase) = (active, 0f);
+        (IsActive, CurrentTime) = (active, 0f);
+        CurrentUpdate = active ? UpdateNormalWave : UpdateFadeWave;
         if (active) Deactivate(timeout);
     }
 
@@ -75,29 +89,35 @@ public sealed class AudioVisualizer : Component
 
     protected override void OnFrame()
     {
-        if (IsActive && IsInitialized)
-        {
-            ApplyWave();
-            ApplyNoise();
-        }
+        if (IsInitialized) CurrentUpdate?.Invoke();
+    }
 
+    private void UpdateNormalWave()
+    {
+        ApplyWave();
+        ApplyNoise();
+        UpdateFadeWave();
+    }
+
+    private void UpdateFadeWave()
+    {
         foreach (var bar in m_Bars) bar.UpdateBar();
     }
 
-    private int NextFrameInterval() => m_IntervalBag is { Count: > 0 } bag ? m_WaveFrameIntervals[bag.Advance()] : int.MaxValue;
+    private int NextFrameInterval() => RAI_FrameIntervals.Count > 0 ? m_WaveFrameIntervals[RAI_FrameIntervals.Advance()] : int.MaxValue;
 
     private void ApplyWave()
     {
-        m_Phase -= FrameClock.Delta * m_BaseWaveFrequency;
+        CurrentTime -= FrameClock.Delta * m_BaseWaveFrequency;
         for (var i = 0; i < m_Bars.Count; i++)
-            m_Bars[i].SetMagnitude(Maths.Clamp01(MathF.Sin(m_Phase + m_BaseWaveOffset * i)) * m_BaseWaveAmplitude);
+            m_Bars[i].SetMagnitude(Maths.Clamp01(MathF.Sin(CurrentTime + m_BaseWaveOffset * i)) * m_BaseWaveAmplitude);
     }
 
     private void ApplyNoise()
     {
-        if (--m_FramesToNextWave > 0 || m_WaveBag is not { Count: > 0 } bag) return;
-        m_FramesToNextWave = NextFrameInterval();
-        var wave = m_Waves[bag.Advance()];
+        if (RAI_Wave.Count == 0 || ++FrameStack < CurrentFrameInterval) return;
+        (FrameStack, CurrentFrameInterval) = (0, NextFrameInterval());
+        var wave = m_Waves[RAI_Wave.Advance()];
         for (var i = 0; i < m_Bars.Count; i++) m_Bars[i].SetMagnitude(wave.GetValue(i));
     }
 

@@ -3,6 +3,9 @@ namespace VantoKinlo.Creator.Views.Controls;
 /// <summary>A bar with round ends that jumps up at once and sinks slowly.</summary>
 public sealed class AudioVisualizerBar : Component
 {
+    /// <summary>The property that takes the colour.</summary>
+    public static readonly int ColourPropertyId = ShaderProperty.Color;
+
     [Authored] internal Transform? m_Middle;
     [Authored] internal Transform? m_AnchorTop;
     [Authored] internal Transform? m_AnchorBottom;
@@ -10,6 +13,9 @@ public sealed class AudioVisualizerBar : Component
     [Authored] internal Transform? m_Bottom;
     [Authored] internal float m_Ease = 0.96f;
     [Authored] internal float m_MaxVolumeScaleScaler;
+    [Authored] internal MeshRenderer? m_MeshRendererMiddle;
+    [Authored] internal MeshRenderer? m_MeshRendererTop;
+    [Authored] internal MeshRenderer? m_MeshRendererBottom;
 
     private readonly PropertyBlock m_PropertyBlock = new();
 
@@ -56,12 +62,16 @@ public sealed class AudioVisualizerBar : Component
     /// <summary>Colours the middle piece and both ends.</summary>
     public void SetColor(Rgba colour)
     {
-        foreach (var piece in (ReadOnlySpan<Transform?>)[m_Middle, m_Top, m_Bottom])
-        {
-            if (piece?.Object.GetInChildren<MeshRenderer>() is not { } renderer) continue;
-            renderer.GetProperties(m_PropertyBlock);
-            m_PropertyBlock.SetColor(ShaderProperty.Color, colour);
-            renderer.SetProperties(m_PropertyBlock);
-        }
+        Tint(m_MeshRendererMiddle ??= m_Middle?.Object.Get<MeshRenderer>(), colour);
+        Tint(m_MeshRendererTop ??= m_Top?.Object.GetInChildren<MeshRenderer>(), colour);
+        Tint(m_MeshRendererBottom ??= m_Bottom?.Object.GetInChildren<MeshRenderer>(), colour);
+    }
+
+    private void Tint(MeshRenderer? renderer, Rgba colour)
+    {
+        if (!renderer.IsAlive()) return;
+        renderer.GetProperties(m_PropertyBlock);
+        m_PropertyBlock.SetColor(ColourPropertyId, colour);
+        renderer.SetProperties(m_PropertyBlock);
     }
 }

@@ -6,6 +6,7 @@ namespace VantoKinlo.Creator.Views.Controls;
 public sealed class VoiceIcon : Component
 {
     [Authored] internal Rgba m_Colour;
+    [Authored] internal TouchAreaObserver? m_TouchArea;
     [Authored] internal TouchAreaObserver? m_TouchObserver;
 
     /// <summary>Called at a tap.</summary>

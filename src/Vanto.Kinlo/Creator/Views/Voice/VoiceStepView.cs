@@ -12,8 +12,6 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
     [Authored] internal AudioVisualizer? m_AudioVisualizer;
     [Authored] internal string? m_ExpressionKeyword;
 
-    private VoiceIcon? m_PreviousVoiceButtonPressed;
-    private bool m_IsWaitingForCharacterPreviewToGenerate;
     private Playback m_Sample;
 
     public event Action<ICharacterCreatorStepView, int>? VoiceOptionDidChange
@@ -27,6 +25,15 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
     public Func<int, AudioClipWithVolume>? GetVoiceSample { get; set; }
 
     public override bool AllowRandomCharacterPreviewReactions => false;
+
+    /// <summary>Whether a newly picked voice waits for the character that has it.</summary>
+    public bool IsWaitingForCharacterPreviewToGenerate { get; private set; }
+
+    /// <summary>The tile of the present voice.</summary>
+    public VoiceIcon? PreviousVoiceButtonPressed { get => field.OrNull(); private set; }
+
+    /// <summary>What plays the last sample, as long as it has not gone on to another sound.</summary>
+    public AudioPlayer? AudioPlayer => m_Sample.Player;
 
     private AudioVisualizer? Visualizer => this.CachedInChildren(ref m_AudioVisualizer);
 
@@ -42,8 +49,8 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
 
     public void OnCharacterPreviewDidGenerate(KinloCharacter? character)
     {
-        if (!m_IsWaitingForCharacterPreviewToGenerate) return;
-        m_IsWaitingForCharacterPreviewToGenerate = false;
+        if (!IsWaitingForCharacterPreviewToGenerate) return;
+        IsWaitingForCharacterPreviewToGenerate = false;
         StartRoutine(PlayAtEndOfFrame());
     }
 
@@ -65,7 +72,7 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
     {
         base.OnDisabled();
         Items?.ItemOptionDidChange -= OnVoicePicked;
-        (Request, m_IsWaitingForCharacterPreviewToGenerate) = (null, false);
+        (Request, IsWaitingForCharacterPreviewToGenerate) = (null, false);
     }
 
     private void OnTileRequested(int index, OptionCompletion? completed)
@@ -91,7 +98,7 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
 
     private void Remember(VoiceIcon icon)
     {
-        m_PreviousVoiceButtonPressed = icon;
+        PreviousVoiceButtonPressed = icon;
         Visualizer?.Initialize();
         Visualizer?.SetColour(icon.Colour);
     }
@@ -99,33 +106,33 @@ public sealed class VoiceStepView : PlainViewAdapter, IVoiceStepView
     // The list also takes a tap beside a tile as a pick, and then the icon has heard nothing.
     private void OnVoicePicked(ICharacterCreatorStepView sender, int index)
     {
-        if (Items?.ItemScroller.SelectedSceneObject?.GetInChildren<VoiceIcon>() is { } icon && icon != m_PreviousVoiceButtonPressed)
+        if (Items?.ItemScroller.SelectedSceneObject?.GetInChildren<VoiceIcon>() is { } icon && icon != PreviousVoiceButtonPressed)
             OnTapItem(icon);
     }
 
     private void OnTapItem(VoiceIcon icon)
     {
-        if (icon == m_PreviousVoiceButtonPressed)
+        if (icon == PreviousVoiceButtonPressed)
         {
             PlayVoiceReaction(icon);
             return;
         }
 
         Remember(icon);
-        m_IsWaitingForCharacterPreviewToGenerate = true;
+        IsWaitingForCharacterPreviewToGenerate = true;
     }
 
     private IEnumerator PlayAtEndOfFrame()
     {
         yield return Wait.EndOfFrame;
-        if (m_PreviousVoiceButtonPressed.IsAlive()) PlayVoiceReaction(m_PreviousVoiceButtonPressed);
+        if (PreviousVoiceButtonPressed is { } icon) PlayVoiceReaction(icon);
     }
 
     private void PlayVoiceReaction(VoiceIcon icon)
     {
         if (GetVoiceSample?.Invoke(icon.ElementIndex).AudioClip is not { } clip || AudioManager.Instance is not { } audio) return;
         Visualizer?.SetActive(true, clip.Seconds);
-        if (m_Sample.Player is { IsPlaying: true } player && player.Source.Clip == clip) return;
+        if (AudioPlayer is { IsPlaying: true } player && player.Source.Clip == clip) return;
 
         m_Sample = new(audio.Play(clip));
         m_CharacterPreviewBehaviour.OrNull()?.TriggerExpression(m_ExpressionKeyword);

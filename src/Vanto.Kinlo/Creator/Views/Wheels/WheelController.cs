@@ -33,7 +33,12 @@ public sealed class WheelController : Component
         foreach (var view in m_SignalViews) view.OrNull()?.LateUpdateView();
     }
 
+    /// <summary>The counterpart of <see cref="SetupView"/>; wheels hold nothing that has to be given back.</summary>
+    public void CleanupView() { }
+
     protected override void OnEnabled() => SetupView();
+
+    protected override void OnDisabled() => CleanupView();
 
     protected override void OnFrame() => UpdateView();
 }
