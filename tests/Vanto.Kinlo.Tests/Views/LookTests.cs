@@ -1,5 +1,7 @@
+using VantoCore.Depth;
 using VantoKinlo.Creator.Views;
 using VantoKinlo.Creator.Views.Controls;
+using VantoKinlo.Utils;
 
 namespace Tests.Views;
 
@@ -43,6 +45,42 @@ public sealed class LookTests : ViewTest
         swapper.SwapMaterials(rest.Object);
 
         Assert.Equal((first, other), (skin.SharedMaterial, rest.SharedMaterial));
+    }
+
+    [Fact]
+    public void Sparkles_stand_upright_in_the_layer_they_are_given_and_go_back_to_their_icon()
+    {
+        var (front, icon) = (new SceneObject("Front").Add<Layer>(), new SceneObject("Icon").Add<Layer>());
+        var stars = new SceneObject("Stars").Add<Layer>();
+        icon.Add(stars);
+        icon.Transform.LocalAngle = 40f;
+        stars.Object.Add<LayerDepthUpdater>();
+        var sparkles = icon.Object.Add<HubIconSparkles>();
+
+        sparkles.SetLayer(front);
+        sparkles.Show();
+        sparkles.Show();
+        Assert.Same(front, stars.Parent);
+        Assert.Equal(0f, stars.Transform.Angle, 1e-3f);
+
+        sparkles.Hide();
+        Assert.Same(icon, stars.Parent);
+    }
+
+    [Fact]
+    public void What_is_pinned_to_a_corner_stays_there_when_the_camera_moves_and_keeps_its_depth()
+    {
+        var pinned = new SceneObject("Button") { Transform = { LocalZ = 3f } }.Author<ScreenEdgePositioner>(pin =>
+        {
+            (pin.m_Horizontal, pin.m_Vertical) = (ScreenEdgePositioner.HorizontalAlign.Right, ScreenEdgePositioner.VerticalAlign.Top);
+            pin.Camera = Camera;
+        });
+
+        Camera.Transform.XY = new(4f, -2f);
+        Host.Step();
+
+        Assert.True(Vector2.Distance(new(1280f, 720f), Pixel(pinned.Transform.XY)) < 0.1f);
+        Assert.Equal(3f, pinned.Transform.LocalZ);
     }
 
     [Fact]

@@ -121,6 +121,36 @@ public sealed class WheelTests : ViewTest
         Assert.Equal([0, 1, 360], disc.Indices[^3..].ToArray());
     }
 
+    [Fact]
+    public void A_wedge_ends_one_step_short_of_its_share_of_the_circle()
+    {
+        var holder = new SceneObject("Wedge").Add<MeshHolder>();
+        holder.Object.Author<WheelWedgeMeshGenerator>(wedge =>
+        {
+            (wedge.m_WedgesPerCircle, wedge.m_Radius) = (4, 2f);
+            wedge.m_Resolution = 3;
+        });
+        Host.Step();
+
+        var rim = holder.Mesh!.Positions[1..].ToArray();
+
+        Assert.Equal([0f, 30f, 60f], rim.Select(point => MathF.Round(float.RadiansToDegrees(MathF.Atan2(point.Y, point.X)))));
+        Assert.All(rim, point => Assert.Equal(2f, point.Length(), 1e-4f));
+    }
+
+    [Fact]
+    public void A_wheel_without_detents_rests_where_it_is_left()
+    {
+        var wheel = Filled(Wheel(12), 12, out _);
+        wheel.m_DetentFlag = false;
+
+        Turn(wheel, 40f).Hold(20).Release();
+        Host.StepUntil(() => wheel.m_Signal!.Context is null);
+        Host.Step(5);
+
+        Assert.Equal(40f, AngleOf(wheel), 0.1f);
+    }
+
     private static float AngleOf(WheelView wheel) => wheel.m_ContentTransform!.LocalAngle;
 
     private static WheelView Filled(WheelView wheel, int count, out SceneObject[] items)
