@@ -3,6 +3,7 @@ using VantoCore.Scenes;
 using VantoDebug;
 using VantoKinlo;
 using VantoKinlo.Creator;
+using VantoKinlo.Playset;
 using VantoKinlo.Storage;
 using VantoNavigation;
 
@@ -22,6 +23,13 @@ public static class CreatorHost
     {
         KinloProjectConfig.NavigateToKinloScene = Enter;
         KinloProjectConfig.ExitCreator = () => ProjectNavigator.Instance?.ContentInfo is { } school && GoTo(school.MainScene);
+    }
+
+    /// <summary>The start-up hook that opens the school at the first friend's home: a child looks for it, and the school is wide.</summary>
+    public static void BeginAtFirstFriend()
+    {
+        if (!KinloPlaysetSceneCoordinator.CanNavigate) return;
+        KinloCharacterStorage.Load(0, first => KinloPlaysetSceneCoordinator.IsKinloStagingForced = first.Character.Definition is not null);
     }
 
     /// <summary>The start-up hook for the page "Creator", which only developers get: one tap there erases every friend.</summary>

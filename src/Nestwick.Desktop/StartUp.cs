@@ -47,6 +47,7 @@ public sealed class StartUp
         ProjectNavigator.Init,
         PlaysetShell.Install,
         CreatorHost.AddDeveloperPage,
+        CreatorHost.BeginAtFirstFriend,
         StandaloneStoreAdaptorImpl.InitializeStandaloneStoreAdaptor,
     ];
 

@@ -1,11 +1,14 @@
 using System.IO;
 using Nestwick.Studio;
 using Tests.Friends;
+using VantoCore.Depth;
 using VantoKinlo;
 using VantoKinlo.Creator;
 using VantoKinlo.Rigs;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
+using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
 using Xunit.Abstractions;
 
 namespace Tests.Creator;
@@ -75,6 +78,46 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         Assert.Equal(pieces, Kinds());
 
         static List<string> Kinds() => SchoolPieces().ConvertAll(entry => entry.Split(' ')[0]);
+    }
+
+    [Fact]
+    public void A_friend_who_left_its_wheelchair_for_a_bed_comes_back_in_the_bed_with_its_toy_and_the_chair_stands_on_the_floor()
+    {
+        Friend.Store(Friend.Five[3]);
+        StartInSchool();
+        PieceAttacherUtil.AttachPiece(Bed(), Friend.InSchool(0));
+        PieceAttacherUtil.AttachPiece(Hand(), World.FindAll<Piece>().First(piece => piece.Object.Name == "ToyDuck"));
+        Host.Step(60);
+
+        EnterCreator();
+        LeaveCreator();
+        Host.Step(120);
+
+        Assert.Equal("KinloMember00 HatWizard", Friend.StackOn(Bed().GetFirstContent() as IPiece));
+        Assert.Equal("ToyDuck", (Hand().GetFirstContent() as Piece)?.Object.Name);
+        Assert.Equal(("Floor", "WheelchairSport"), (Member(0).Socketable!.Socket!.Object.Name, Friend.StackOn(Member(0))));
+        Assert.Equal(0f, MathF.IEEERemainder(Member(0).Transform.Angle, 360f), 1f);
+
+        static SceneObject Part(SceneObject top, string name) =>
+            top.GetAllInChildren<Layer>(includeInactive: true).First(layer => layer.Object.Name == name).Object;
+
+        static Socket Bed() => Part(Part(World.Top, "BedLagoon"), "Seat").Get<Socket>()!;
+
+        static Socket Hand() => Part(Friend.InSchool(0).Object, "HandLeft").Get<Socket>()!;
+    }
+
+    [Fact]
+    public void Every_day_begins_where_the_first_friend_stands()
+    {
+        Friend.Store(Friend.Five[0]);
+        for (var day = 0; day < 4; day++)
+        {
+            Dice.Seed(day);
+            StartInSchool();
+            Host.Step(240);
+            Assert.InRange(Child.PixelOf(Member(0).Transform).X, 100f, 1180f);
+            CloseTheWindow();
+        }
     }
 
     [Fact]

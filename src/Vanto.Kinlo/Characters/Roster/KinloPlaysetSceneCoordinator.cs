@@ -2,6 +2,7 @@ using VantoKinlo.UI;
 using VantoNavigation;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene.Restoring;
+using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
 
 namespace VantoKinlo.Playset;
@@ -105,6 +106,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         if (HasStateToRestore)
         {
             SceneRestorer?.RestoreState();
+            foreach (var piece in roster.Pieces.Values) LeaveChairOutside(piece);
             Presenter?.Present(roster, IndexesToPresent, ShowButton);
             return;
         }
@@ -115,6 +117,15 @@ public sealed class KinloPlaysetSceneCoordinator : Component
             if (roster.IsMemberSKU(mapping.SKU) && roster.GetPiece(mapping.SKU) is null) mapping.DestroyNow();
         }
         ShowButton();
+    }
+
+    // A member comes back in its wheelchair wherever it was. In a bed or on a swing that is no place for the chair, which drops.
+    private void LeaveChairOutside(IPiece? chair)
+    {
+        if (!IsKinloAccessory(chair) || chair!.Socketable?.Socket is not { } place || SocketSnapper.FindInstance(place) is null) return;
+        if (PieceUtil.GetChild(chair) is not { } member || Presenter?.PresentingSocket is not { } air) return;
+        air.Attach(chair);
+        PieceAttacherUtil.AttachPiece(place, member);
     }
 
     private void ShowButton()

@@ -92,7 +92,11 @@ public sealed class RestorableRootSocket : RestorableObject
     private static IPiece? RestoreContent(Socket socket, PieceData data)
     {
         var piece = PieceAttacherUtil.Attach(GetPieceSocketMapping(socket, data), null, null);
-        foreach (var hand in HandsOf(piece).Where(hand => hand.Contents.Count == 0))
+
+        // What was passed over in saving may have come back below the piece.
+        var holder = piece;
+        while (holder is not null && holder.SKU != data.SKU) holder = PieceUtil.GetChild(holder);
+        foreach (var hand in HandsOf(holder).Where(hand => hand.Contents.Count == 0))
         {
             if (data.HeldContents?.GetValueOrDefault(hand.Object.Name) is { } held) RestoreContents(hand, held);
         }
