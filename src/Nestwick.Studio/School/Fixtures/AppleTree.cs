@@ -7,7 +7,7 @@ internal sealed class AppleTree : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art), Places(NamedEffects.Leaf));
+        Root.Holding(Shadow(), Picture(Art).DarkAtNight(), Places(NamedEffects.Leaf));
         AnswerTouch("PaperPickUp", effect: NamedEffects.Leaf);
     }
 }

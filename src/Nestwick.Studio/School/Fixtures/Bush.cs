@@ -8,7 +8,7 @@ internal sealed class Bush : Fixture
     protected override void Make()
     {
         var season = Rigging.Looks("Season", out var blooms, Layered("bare"), Picture(Art["blossoms"]));
-        Root.Holding(Shadow(), Picture(Art), season, Wand.Charm(Art.Bounds, blooms));
+        Root.Holding(Shadow(), Picture(Art).DarkAtNight(), season, Wand.Charm(Art.Bounds, blooms));
         AnswerTouch("PaperPickUp", effect: NamedEffects.Leaf);
     }
 }

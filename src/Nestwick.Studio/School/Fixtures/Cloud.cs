@@ -9,7 +9,7 @@ internal sealed class Cloud : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Picture(Art).With<Moveable>()
+        Root.Holding(Picture(Art).DarkAtNight().With<Moveable>()
             .With<PeriodicBobDriver>(drift => drift.m_Wave = new(0.08f, 0.3f, phase: Foot.X)));
         AnswerTouch("ClothDrop", effect: NamedEffects.Puff.Scaled(1.3f));
     }
