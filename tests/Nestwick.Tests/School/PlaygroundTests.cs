@@ -37,8 +37,8 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.Equal((1f + rider.Mass, 0f), (rope.Mass, Part<PendulumSwingRopeView>().SmoothBendRatio));
 
         var finger = Grab(rider);
-        finger.DragTo(finger.Position + new Vector2(90f, 0f), 15).Hold(15);
-        Assert.True(rope.Degrees > 15f && rider.Transform.IsAtOrBelow(Fixture.Transform));
+        finger.DragTo(finger.Position + new Vector2(220f, -20f), 15).Hold(15);
+        Assert.True(rope.Degrees > 35f && rider.Transform.IsAtOrBelow(Fixture.Transform));
 
         finger.DragTo(Pixel(174f, -450f), 10).Hold(5);
         Assert.Equal(("Hand", 1f, false), (PlaceOf(rider), rope.Mass, dragger.IsGrabbed));

@@ -17,8 +17,8 @@ internal sealed class Swing : Fixture
     private const float Damping = 0.015f;
     private const float HighestAngle = 46f;
 
-    /// <summary>How far along the rope a finger has to pull the rider to take it off; across the rope it swings.</summary>
-    private const float PluckDistance = 0.9f;
+    /// <summary>How far along the rope a finger has to pull the rider to take it off: more than a level pull strays from the arc.</summary>
+    private const float PluckDistance = 1.8f;
 
     protected override void Make()
     {
