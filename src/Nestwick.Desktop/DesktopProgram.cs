@@ -1,4 +1,5 @@
 using System.IO;
+using VantoMoments;
 using VantoPlatform;
 
 namespace Nestwick.Desktop;
@@ -25,9 +26,11 @@ internal static class DesktopProgram
         return log.HasErrors ? 1 : code;
     }
 
-    /// <summary>Letting go of a bundle is logged as a warning, though it happens at every way home.</summary>
-    private static bool ConcernsThePlayer(string text, LogType type) =>
-        type == LogType.Warning && !text.Contains("AssetBundleReference.Dispose", StringComparison.Ordinal);
+    /// <summary>Two warnings are routine: every way home lets go of a bundle, and a saved friend finds no adaptor for moments.</summary>
+    internal static bool ConcernsThePlayer(string text, LogType type) =>
+        type == LogType.Warning
+        && !text.Contains("AssetBundleReference.Dispose", StringComparison.Ordinal)
+        && !text.Contains(MomentsAdaptor.NoAdaptorWarning, StringComparison.Ordinal);
 
     private static void PlayHeadless(Options options)
     {

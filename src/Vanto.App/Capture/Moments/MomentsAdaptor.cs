@@ -9,6 +9,9 @@ public static class MomentsAdaptor
     /// <summary>The preference key of the user's opt-in.</summary>
     public const string PrefKeyCanSaveMoments = "MomentsCache.HasUserRequestedMoments";
 
+    /// <summary>What each question logs while there is no adaptor.</summary>
+    public const string NoAdaptorWarning = "[Moment] Could not create moment util implementation. Moments will not be set properly";
+
     private static readonly PerRun<Func<IMomentsAdaptor?>?> s_Factory = new();
     private static readonly PerRun<IMomentsAdaptor?> s_Adaptor = new();
     private static readonly PerRun<string> s_DefaultFolder = new(() => Path.Combine(AppFolders.Data, "Moments"));
@@ -73,8 +76,7 @@ public static class MomentsAdaptor
     {
         get
         {
-            if (s_Adaptor.Value is null && CreateMomentsAdaptorImpl is null)
-                Log.Warning("[Moment] Could not create moment util implementation. Moments will not be set properly");
+            if (s_Adaptor.Value is null && CreateMomentsAdaptorImpl is null) Log.Warning(NoAdaptorWarning);
             return Installed;
         }
     }
