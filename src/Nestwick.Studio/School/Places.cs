@@ -48,7 +48,11 @@ internal sealed class Places(PieceWorkshop toys, Stock stock, Modes modes)
     {
         var offers = Offers(supply, Lists(supply, out _), RefillSeconds, effect, out _, out var sockets);
         foreach (var (place, kind, socket) in supply.Places.Zip(supply.Gives, sockets))
+        {
             stock.Settle(room, place with { Holds = [kind] }, socket);
+            socket.Object.Author<RestorableRootSocket>();
+        }
+
         return offers;
     }
 

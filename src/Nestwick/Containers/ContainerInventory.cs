@@ -44,6 +44,9 @@ public abstract class ContainerInventory : Component
     /// <summary>The next of the first pieces, or null if its supply is dry.</summary>
     public IPiece? Spawn() => StartingInventory?.SpawnNextPiece();
 
+    /// <summary>Leaves the container to whoever restores it: it gets no first pieces.</summary>
+    public void DisableFilling() => m_StartingInventory = null;
+
     protected override void OnEnabled() => StartRoutine(FillAfterAFrame());
 
     private IEnumerator FillAfterAFrame()

@@ -1,10 +1,13 @@
 using System.IO;
+using Nestwick.Bin;
+using Nestwick.Desktop;
 using Nestwick.Studio;
 using Tests.Friends;
 using VantoCore.Depth;
 using VantoKinlo;
 using VantoKinlo.Creator;
 using VantoKinlo.Rigs;
+using VantoMoments;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
@@ -78,6 +81,50 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         Assert.Equal(pieces, Kinds());
 
         static List<string> Kinds() => SchoolPieces().ConvertAll(entry => entry.Split(' ')[0]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Pieces_that_were_taken_from_the_toy_bin_or_flushed_are_neither_lost_nor_doubled(bool usesUpTheStock)
+    {
+        Friend.Store(Friend.Five);
+        StartInSchool();
+        Host.Step(240);
+        var (bin, stock) = (World.FindFirst<BinInventory>()!, PieceManager.Instance!);
+        var toy = bin.PopInventoryTop()!;
+        var kind = toy.SKU;
+        for (; toy is not null; toy = usesUpTheStock ? stock.GetPiece(kind) : null)
+        {
+            toy.Moveable!.Position = default;
+            PieceAttacherUtil.AttachPiece(SocketNamed("Floor"), toy);
+        }
+
+        foreach (var fruit in (string[])["Banana", "Apple"]) SocketNamed("Pipe").Attach(stock.GetPiece(PieceKinds.Get(fruit).Key));
+        Host.Step(120);
+        var (school, kept) = (SchoolPieces(), Kept());
+
+        EnterCreator();
+        LeaveCreator();
+
+        Assert.Equal(school, SchoolPieces());
+        Assert.Equal(kept, Kept());
+
+        static Socket SocketNamed(string name) => World.FindAll<Socket>(includeInactive: true).Single(one => one.Object.Name == name);
+        static List<string> Kept() => [.. World.FindFirst<BinInventory>()!.Inventory.Select(piece => piece.SKU)];
+    }
+
+    [Fact]
+    public void A_visit_leaves_warnings_in_the_log_but_none_on_the_console_of_a_player()
+    {
+        StartInSchool();
+        EnterCreator();
+        LeaveCreator();
+
+        var warnings = TakeWarnings();
+        Assert.Contains(warnings, text => text.StartsWith(MomentsAdaptor.NoAdaptorWarning, StringComparison.Ordinal));
+        Assert.DoesNotContain(warnings, text => DesktopProgram.ConcernsThePlayer(text, LogType.Warning));
+        Assert.True(DesktopProgram.ConcernsThePlayer("Could not attach mapped piece", LogType.Warning));
     }
 
     [Fact]
@@ -229,10 +276,10 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
 
     private static Piece Member(int slot) => (Piece)Roster.GetPiece(Roster.GetMemberSKUAt(slot))!;
 
-    /// <summary>The school's own pieces, each with what holds it. What the supplies offer is drawn anew.</summary>
+    /// <summary>The school's own pieces, each with what holds it.</summary>
     private static List<string> SchoolPieces() =>
     [
-        .. World.FindAll<Piece>().Where(piece => piece.Get<KinloPart>() is null && piece.Socketable!.Socket?.Object.Name != "Offer")
+        .. PieceManager.Instance!.ActivePieces.OfType<Piece>()
             .Select(piece => $"{piece.Object.Name} in {piece.Socketable!.Socket?.Object.Name}").Order(),
     ];
 }

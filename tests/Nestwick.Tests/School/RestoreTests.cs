@@ -19,15 +19,15 @@ public sealed class RestoreTests : FixtureTest
         var (restorer, view, panels, pieces) = (Root.Get<PlaysetSceneRestorer>()!, ViewX, Panels(), Stacks());
 
         restorer.SaveState();
+        Host.Press(Pixel(-200f, -300f)).DragTo(Pixel(0f, -300f), 20).Release();
+        TimeStateManager.Instance.SetTime(TimeState.Day);
+        LookAt(100f);
+        Host.Step(200);
         foreach (var record in Root.GetAllInChildren<RestorableRootSocket>())
         {
             foreach (var piece in record.Socket!.Object.GetAllInChildren<Piece>().AsEnumerable().Reverse()) PieceUtil.Stash(piece);
         }
 
-        Host.Press(Pixel(-200f, -300f)).DragTo(Pixel(0f, -300f), 20).Release();
-        TimeStateManager.Instance.SetTime(TimeState.Day);
-        LookAt(100f);
-        Host.Step(200);
         PlaysetSceneController.SetAudioEnabled(false);
         restorer.RestoreState();
         Host.Step(200);

@@ -1,6 +1,7 @@
 using Nestwick.Spots;
 using VantoPlayset.Audio;
 using VantoPlayset.Effects;
+using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
 using VantoSignalFlow;
 using static Nestwick.Studio.SchoolParts;
@@ -18,6 +19,9 @@ internal sealed class Toilet : Fixture
     /// <summary>Where flushed things wait.</summary>
     public StackedStorageSocket Pipe { get; private set; } = null!;
 
+    /// <summary>Where things shrink.</summary>
+    public Socket Drain { get; private set; } = null!;
+
     /// <summary>Where characters sit.</summary>
     public Socket Sitter { get; private set; } = null!;
 
@@ -30,12 +34,15 @@ internal sealed class Toilet : Fixture
             .With(out StackedStorageSocket store, it => it.m_Socket = pipeSocket);
         var bubbles = (NamedEffects.Bubble with { Rate = 10f, Seconds = 1f }).Make(out var froth).At(bowl);
         (Pipe, Sitter) = (store, seatSocket);
+        Drain = drainSocket;
 
         seat.With<ToiletController>(it => (it.m_Socket, it.m_TrashSocket) = (seatSocket, drainSocket));
         drain.With<SocketAudio>(it => (it.m_AttachAudio, it.m_RolloffDistance) = (School.Sound("ToiletFlush"), 10f))
             .With<ParticlesOnAttach>(it => (it.OnAttach, it.m_ParallaxParticles) = (ParticlesOnAttach.TriggerType.Play, froth));
 
-        Root.Holding(
+
+        // The pipe sleeps, and the restorer would not find a record on it.
+        Root.With<RestorableRootSocket>(it => it.m_Socket = pipeSocket).Holding(
             Shadow(),
             Picture(Art.Without("bowl")),
             Layered("Place").At(bowl).Holding(drain),

@@ -1,3 +1,5 @@
+using Nestwick.Pieces;
+using Nestwick.Studio.Fixtures;
 using VantoPlayset.Panning;
 using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
@@ -8,7 +10,7 @@ using VantoPlayset.Time;
 namespace Nestwick.Studio;
 
 /// <summary>Lets the school be put back as it was after a visit to the creator.</summary>
-/// <remarks>Places, floor and air bring their own records. What is on offer or swallowed comes back through the supplies.</remarks>
+/// <remarks>Floor, air, places and stores bring their own records. Doors come back shut, and what they offered has gone home.</remarks>
 internal static class Restoring
 {
     /// <summary>Adds the restorer and the records of view, time and panels, and numbers all records. Call it on the whole school.</summary>
@@ -21,7 +23,11 @@ internal static class Restoring
                 panel.Object.Author<RestorableSlidingPanel>(it => it.m_Moveable = panel.Moveable);
 
             // A second finger may be holding somebody at the tap, and no supply would bring that one back.
-            Component[] transits = [school.Modes.HandSocket, .. All<SocketSlide>(scene), .. All<PondSocketDriver>(scene)];
+            Component[] transits =
+            [
+                school.Modes.HandSocket, school.Find<Toilet>().Drain,
+                .. All<SocketSlide>(scene), .. All<PondSocketDriver>(scene), .. All<DropPieceSpawner>(scene),
+            ];
             school.Modes.AirSocket.Get<RestorableRootSocket>()!.m_Transits = [.. transits.Select(transit => transit.Transform)];
             foreach (var (index, record) in All<RestorableObject>(scene).Index()) record.Identifier = index + 1;
         });

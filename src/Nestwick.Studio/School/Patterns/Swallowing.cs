@@ -1,5 +1,6 @@
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
+using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots;
 using static Nestwick.Studio.SchoolParts;
@@ -16,7 +17,7 @@ internal abstract class Swallowing : Fixture
     {
         var body = Picture(Art["body"]).With(out Stretchable belly, it => it.m_UnstretchedSize = Art["body"].Bounds.YMax);
         var puff = NamedEffects.Puff.Make(out var particles).At(0f, Art["inside"].Bounds.Center.Y);
-        var opening = School.Toys.Place("Opening", Fit.Any, Hold.Foot, out socket, takesDrops)
+        var opening = School.Toys.Place("Opening", Fit.Any, Hold.Foot, out socket, takesDrops).With<RestorableRootSocket>()
             .With<SnappingForce>(force => force.m_ForceClamp = 0.12f)
             .With<PruneStackSize>(it => (it.m_MaxSize, it.m_Destination) = (4, School.Modes.AirSocket))
             .With<TDriver>(it =>
@@ -43,7 +44,7 @@ internal abstract class Swallowing : Fixture
         var first = Studio.Places.Kinds("First pieces", supply.Gives, out var list)
             .With(out ListPieceSpawner start, it => it.m_SKUList = list);
         Root.Holding(Layered("Kept").With(out Socket kept), first);
-        opening.With<SocketScaleSpring>()
+        opening.With<SocketScaleSpring>().With<RestorableContainer>()
             .With<TInventory>(it =>
             {
                 it.m_InventorySocket = kept;
