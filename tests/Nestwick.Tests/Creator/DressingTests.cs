@@ -1,4 +1,6 @@
 using Tests.Friends;
+using VantoCore.Analytics;
+using VantoKinlo.Creator.Analytics;
 using VantoKinlo.Creator.Views.Controls;
 using VantoKinlo.Rigs;
 using Xunit.Abstractions;
@@ -82,6 +84,27 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
         var shown = OnScreen.Object.GetAllInChildren<KinloPart>().Select(part => part.Identifier!.Split('.')[0]).ToHashSet();
         Assert.Superset(new HashSet<string> { "ClothingDressSmall", "CostumeBeeHead" }, shown);
         Assert.DoesNotContain("CostumeBeeSmall", shown);
+    }
+
+    [Fact]
+    public void The_exit_event_names_what_was_last_chosen_in_steps_of_every_kind()
+    {
+        Friend.Store(Friend.Five[0]);
+        StartInCreator();
+        Child.Choose("Voice", 5);
+        Child.Choose("Wheelchair", 1);
+        Child.Choose("Wheelchair", 0);
+        Child.Open("Accessories");
+        Child.Pick(1);
+        Child.Pick(4, list: 1);
+        Child.ToHub();
+
+        var told = AnalyticsService.GetDecoratedEventInfo(KinloAnalytics.CreatorExitEventName, []);
+
+        string[] steps = ["Voice", "Wheelchair", "Accessories Left", "Accessories Right", "Hat"];
+        Assert.Equal(
+            ["Deep", "none", "AccessoryWings", "HandAccessorySnail", null],
+            steps.Select(step => told[$"Kinlo Step {step} Choice"]));
     }
 
     [Fact]

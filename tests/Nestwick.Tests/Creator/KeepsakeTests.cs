@@ -3,6 +3,7 @@ using Tests.Friends;
 using VantoKinlo.Creator;
 using VantoKinlo.Rigs;
 using VantoMoments;
+using VantoPlayset.Rigs;
 
 namespace Tests.Creator;
 
@@ -56,6 +57,18 @@ public sealed class KeepsakeTests : VisitTest
         Assert.InRange(picture.Pixels.Count(Rgba32.White), 0, 10_000);
         Assert.Equal(characters, World.FindAll<KinloCharacter>(includeInactive: true).Count);
         Assert.Empty(Capturer.Object.GetAllInChildren<MeshRenderer>());
+    }
+
+    [Fact]
+    public void A_shot_that_names_an_anchor_has_that_on_its_stand_in_place_of_the_feet()
+    {
+        var shot = Capturer.m_ShotConfigs[0] with { m_AnchorType = typeof(Face).FullName };
+        Capturer.m_ShotConfigs = [shot];
+
+        Capturer.CaptureCharacter(Child.Creator.CharacterPreview!.Object, null);
+
+        var stand = shot.CharacterPositions[0]!;
+        Assert.Equal(stand.Transform.XY.Y, stand.GetInChildren<Face>()!.Transform.XY.Y, 0.01f);
     }
 
     private bool CheckForMoment()

@@ -87,6 +87,35 @@ public sealed class OutfitTests : EditingTest
     }
 
     [Fact]
+    public void A_compound_filter_offers_only_what_each_of_its_filters_does()
+    {
+        var later = Creator.Object.Add<ReleaseAfterOutfitFilter>();
+        later.CurrentDateTime = new(2031, 1, 1);
+        var compound = Creator.Object.Add<CompoundOutfitFilter>();
+        IOutfit?[] outfits = [Plain("hat="), s_Future, null];
+
+        compound.m_Filters = [null, Creator, later];
+        Assert.Equal([true, true, false], outfits.Select(compound.IsOutfitIncluded));
+        compound.m_Filters = [later, Filter];
+        Assert.Equal([true, false, false], outfits.Select(compound.IsOutfitIncluded));
+    }
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(8, 1)]
+    [InlineData(12, 2)]
+    public void An_icon_takes_the_mesh_of_the_season_or_else_its_last(int month, int shown)
+    {
+        Creator.Object.Author<SeasonManager>(manager => manager.m_ReleaseAfterFilter = Filter);
+        Filter.CurrentDateTime = new(2025, month, 1);
+        var holder = new SceneObject("Icon").Add<MeshHolder>();
+
+        var icon = holder.Object.Author<SeasonalIcon>(it => it.m_SeasonalMeshes = [new(), new(), new()]);
+
+        Assert.Same(icon.SeasonalMeshes[shown], holder.Mesh);
+    }
+
+    [Fact]
     public void A_random_character_takes_certain_collections_in_order_and_impossible_ones_never()
     {
         var generator = Creator.Object.Add<RandomCharacter>();

@@ -64,6 +64,8 @@ public sealed class StepTests : EditingTest
         m_Step.Author<SlotFilterPreviewProcessor>(filter => (filter.m_CharacterCreator, filter.m_SlotsToKeep) = (Creator, [Slot("top")]));
         m_Step.Author<FixedPartPreviewProcessor>(peg => (peg.m_SlotInfo, peg.m_PartInfo) = (Slot("cape"), Part("Cape")))
             .m_AddSlotIfMissing = true;
+        m_Step.Author<CharacterPropertyPreviewProcessor>(skin =>
+            (skin.m_CharacterProperty, skin.m_NewKinloResource) = (new() { m_Identifier = "skin" }, Palette.Swatches![1]));
         Open(Wearing("Small", "hat=Cap"));
         Creator.ApplyMount("Chair", "seat", null);
         Settle();
@@ -74,7 +76,9 @@ public sealed class StepTests : EditingTest
 
         Assert.Equal("Small Dress Cape", PartsOf(Assert.Single(m_View.Tiles)));
         Assert.True(m_View.Tiles[0]!.ActiveSelf);
+        Assert.Equal("blue", m_View.Tiles[0]!.Get<KinloCharacter>()!.Properties!["skin"]);
         Assert.Equal("Chair Small Cap", Preview);
+        Assert.DoesNotContain("skin", Creator.CharacterDefinition.Properties!);
     }
 
     [Theory]

@@ -63,7 +63,7 @@ public sealed class CreatorMomentCapturer : Component
     {
         var place = shot.CharacterPositions.ElementAtOrDefault(Dice.Range(0, shot.CharacterPositions.Count)).OrNull() ?? backdrop;
         var target = place.Transform.Position;
-        if (TypeUtil.GetType(shot.AnchorType) is { } type && copy.GetInChildren(type) is { } anchor)
+        if (TypeUtil.GetType(shot.AnchorType) is { } type && copy.GetInChildren(type, includeInactive: true) is { } anchor)
         {
             target.Y += anchor.Transform.PointToLocal(copy.Transform.Position).Y;
         }

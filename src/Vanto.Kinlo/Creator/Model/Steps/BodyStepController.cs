@@ -102,6 +102,7 @@ public sealed class BodyStepController : StepController<IBodyStepView>, IBodySte
 
     private void UpdateBodyOption(ICharacterCreator creator, BodyOption option)
     {
+        if (creator.CharacterDefinition.Properties is null) return;
         if (option.KinloCharacter is { } character) creator.CharacterFactory.Retrofit(character, NextJob(creator, option, null));
         else option.CharacterDefinition?.MergeProperties(creator.CharacterDefinition.Properties);
     }

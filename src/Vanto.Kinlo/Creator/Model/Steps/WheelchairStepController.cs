@@ -9,6 +9,12 @@ public sealed class WheelchairStepController : ColoredStepController<IWheelchair
     /// <inheritdoc/>
     public IWheelchairStepView? WheelchairView => TypedView;
 
+    /// <summary>Whether the view has the wheelchairs for the present body.</summary>
+    public bool AreOutfitsInitialized => Subcontroller is { AreOutfitsInitialized: true };
+
+    /// <summary>Whether the view has the colours of the selected one.</summary>
+    public bool AreColorsInitialized => Subcontroller is { AreColorsInitialized: true };
+
     private Rgba PreferredColor { get; set; }
 
     private protected override void Subscribe(IWheelchairStepView view)
