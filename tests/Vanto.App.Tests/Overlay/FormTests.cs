@@ -54,6 +54,68 @@ public sealed class FormTests : GameTest
     }
 
     [Fact]
+    public void What_is_typed_right_after_Return_all_arrives_in_the_next_field()
+    {
+        Enter(m_Email, "robin@example.com");
+
+        Host.Press(KeyboardKey.Return);
+        foreach (var letter in "a secret that outlasts the pause")
+        {
+            Host.Type($"{letter}");
+            Host.Step();
+        }
+
+        Assert.Equal(("robin@example.com", "a secret that outlasts the pause"), (m_Email.InputText, m_Password.InputText));
+    }
+
+    [Fact]
+    public void A_form_that_is_hidden_between_two_fields_gives_the_keyboard_back()
+    {
+        Enter(m_Email, "robin@example.com");
+        Host.Press(KeyboardKey.Return);
+        Host.Step(3);
+
+        m_Form.Object.SetActive(false);
+
+        Assert.Null(Typing.Owner);
+    }
+
+    [Theory]
+    [InlineData(TypingKind.Email, "robin@example.com")]
+    [InlineData(TypingKind.Password, " robin@example.com ")]
+    public void Only_an_address_is_pasted_without_the_blanks_around_it(TypingKind kind, string pasted)
+    {
+        (m_Email.InputField.Expects, Host.Clipboard) = (kind, " robin@example.com \n");
+
+        Host.Type(EditKey.Paste);
+        Enter(m_Email, "");
+
+        Assert.Equal(pasted, m_Email.InputText);
+    }
+
+    [Fact]
+    public void Header_scrolling_and_a_follower_make_way_while_the_form_has_the_focus_and_come_back()
+    {
+        ScreenKeyboard.Pretended = new(200f);
+        var (scroll, follower) = (m_Form.Child<CanvasScrollView>(), m_Form.Child<CanvasRect>());
+        m_Form.Object.Author<DisableScrollOnFormFocus>(it => (it.m_FormInputNavigation, it.m_ScrollRect) = (m_Form, scroll));
+        var header = m_Form.Child<CollapsibleHeader>(300f, 60f, new(7f, -20f));
+        header.m_FormNavigation = m_Form;
+        m_Form.m_AdditionalUpAnimation = follower.Object.Author<AnimateToTopOfKeyboard>(up => up.m_AnimationTarget = follower);
+        m_Form.m_AdditionalDownAnimation =
+            follower.Object.Author<AnimateToNormalizedY>(down => (down.m_AnimationTarget, down.m_TargetY) = (follower, 0.25f));
+        Host.Step();
+
+        Enter(m_Email, "");
+        Host.Step(40);
+        Assert.Equal((false, new(7f, 60f), -80f), (scroll.Enabled, header.Area.AnchoredPosition, follower.Transform.LocalPosition.Y));
+
+        m_Email.ForceDeactivateItem();
+        Host.Step(60);
+        Assert.Equal((true, new(7f, -20f), 90f), (scroll.Enabled, header.Area.AnchoredPosition, follower.Transform.LocalPosition.Y));
+    }
+
+    [Fact]
     public void A_field_is_marked_a_moment_after_it_is_left_unless_the_focus_comes_back()
     {
         Enter(m_Email, "robin@");

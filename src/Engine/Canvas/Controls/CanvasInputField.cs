@@ -132,6 +132,8 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
             else if (m_Editor.Apply(stroke)) m_Text = m_Editor.Text;
             else if (stroke.Key == EditKey.Escape) Deactivate();
             else if (stroke.Key == EditKey.Tab) HandOn(stroke.Shift ? -1 : 1);
+            // A form may move on at Return, and what follows may be a password.
+            else if (stroke.Key == EditKey.Return) Typing.PutOff(this);
 
             // Moving by lines goes by the text as it is shown.
             if (m_IsMultiline) Show();
@@ -185,6 +187,7 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
         m_Editor.Text = Text;
         m_Editor.IsMultiline = m_IsMultiline;
         m_Editor.IsMasked = m_Expects == TypingKind.Password;
+        m_Editor.TrimsPastes = m_Expects == TypingKind.Email;
         m_Composition = IsEditing ? Typing.Composition : "";
         Placeholder?.Enabled = Text.Length + m_Composition.Length == 0;
         if (!IsOn || TextElement is not { } element) return;

@@ -30,6 +30,9 @@ public sealed class TextEditor
     /// <summary>Whether the text is a secret: it is never copied, and does not give away where its words end.</summary>
     public bool IsMasked { get; set; }
 
+    /// <summary>Whether pasting leaves out blanks at the ends, which get copied along with an address and cannot be seen.</summary>
+    public bool TrimsPastes { get; set; }
+
     /// <summary>Where the next letter goes.</summary>
     public int Caret { get; private set; }
 
@@ -72,6 +75,7 @@ public sealed class TextEditor
             case EditKey.Backspace: Replace(start == end ? Back(stroke.Far) : start, end, ""); break;
             case EditKey.Delete: Replace(start, start == end ? On(stroke.Far) : end, ""); break;
             case EditKey.SelectAll: (Anchor, Caret) = (0, m_Text.Length); break;
+            case EditKey.Paste when TrimsPastes: Insert(Host.Current?.Clipboard?.Trim() ?? ""); break;
             case EditKey.Paste: Insert(Host.Current?.Clipboard ?? ""); break;
             case EditKey.Copy or EditKey.Cut:
                 if (IsMasked || start == end) break;

@@ -30,6 +30,16 @@ public static class Typing
         return Owner == owner && s_State.Value.Strokes.TryDequeue(out stroke);
     }
 
+    /// <summary>Saves what an owner has not taken for the next frame, and for whoever has the keyboard then.</summary>
+    public static void PutOff(object owner)
+    {
+        if (Owner != owner) return;
+
+        var state = s_State.Value;
+        while (state.Reported.TryDequeue(out var later)) state.Strokes.Enqueue(later);
+        (state.Strokes, state.Reported) = (state.Reported, state.Strokes);
+    }
+
     /// <summary>Tells the input method where the caret is, in pixels, so that its choices show beside it.</summary>
     public static void PlaceCaret(Rect pixels) => Host.Current?.PlaceCaret(pixels);
 

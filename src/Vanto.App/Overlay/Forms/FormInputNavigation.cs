@@ -47,6 +47,8 @@ public sealed class FormInputNavigation : Component
         }
     }
 
+    protected override void OnFrame() => Typing.PutOff(this);
+
     protected override void OnAfterUpdate()
     {
         if (FocusedIndex is not (>= 0 and var index)) return;
@@ -54,6 +56,8 @@ public sealed class FormInputNavigation : Component
         if (Input.WentDown(KeyboardKey.Return) || Input.WentDown(KeyboardKey.KeypadEnter) || input.IsTouchScreenKeyboardDone)
             StartRoutine(GoToNextInput(input, index));
     }
+
+    protected override void OnDisabled() => Typing.End(this);
 
     protected override void OnDestroyed()
     {
@@ -81,10 +85,13 @@ public sealed class FormInputNavigation : Component
             item.ForceDeactivateItem();
             if (index == m_FormNavigationItems.Length - 1) yield break;
             next = m_FormNavigationItems[index + 1].FormInputItem;
+            // A quick typist does not wait: what comes meanwhile is saved for the next field.
+            if (next is AbstractFormInput input) Typing.Begin(this, input.InputField.Expects);
         }
 
         yield return s_Moment;
         next.OrNull()?.ForceActivateItem();
+        Typing.End(this);
     }
 
     private void OnItemFocused(AbstractFormItem item)
