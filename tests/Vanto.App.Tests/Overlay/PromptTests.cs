@@ -1,11 +1,12 @@
 using VantoPlatform;
+using VantoShareInvite;
 using VantoSocialShare;
 using VantoStore;
 using Gate = VantoStore.AgeVerificationParentalLockView;
 
 namespace Tests.Overlay;
 
-public sealed class PromptTests : OverlayTest, ISocialSharePlatform
+public sealed class PromptTests : OverlayTest, ISocialSharePlatform, IShareInviteUrlPlatform
 {
     private readonly AnalyticsRecorder m_Events = new();
     private bool m_Shares;
@@ -98,16 +99,35 @@ public sealed class PromptTests : OverlayTest, ISocialSharePlatform
     }
 
     [Theory]
+    [InlineData(true, "x1", "https://example.com/mail/spring/x1")]
+    [InlineData(true, "", "https://example.com/app")]
+    [InlineData(false, "x1", "https://example.com/app")]
+    public void An_invitation_gets_a_link_of_its_own_only_with_an_id_and_the_settings_leave(bool generates, string id, string link)
+    {
+        ShareInviteUrlUtil.Platform = this;
+        Prefs.SocialSharePrefs.m_DefaultShareInviteUrl = "https://example.com/app";
+        Prefs.SocialSharePrefs.m_IsShareInviteGenerationEnabled = generates;
+
+        SocialShareCoordinator.SocialShare("spring", includeText: false, null, "mail", id);
+
+        Assert.Equal([$"sheet {link}"], Calls);
+    }
+
+    [Theory]
     [InlineData(Reachability.None, 0, InternetReachability.NotReachable)]
     [InlineData(Reachability.CarrierData, 1, InternetReachability.ReachableViaCarrierDataNetwork)]
     public void The_check_for_a_network_takes_a_frame_only_if_there_is_one(Reachability network, int frames, InternetReachability found)
     {
         Connectivity.Pretended = network;
 
-        var check = new InternetReachabilityOperation();
+        var check = Facade.StoreModel!.CheckInternetReachability();
 
+        Assert.Equal(frames > 0, check == Facade.StoreModel.CheckInternetReachability());
         Assert.Equal((frames, found, frames > 0), (Host.StepUntil(() => !check.KeepWaiting), check.Reachability, check.IsReachable));
     }
+
+    void IShareInviteUrlPlatform.GenerateShareInviteUrl(string? channel, string? campaign, string? oneLinkId, Action<string>? handler) =>
+        handler?.Invoke($"https://example.com/{channel}/{campaign}/{oneLinkId}");
 
     void ISocialSharePlatform.SocialShare(string url, string? text, Action<bool>? completionHandler)
     {

@@ -53,6 +53,37 @@ public sealed class ViewWidgetTests : GameTest
     }
 
     [Fact]
+    public void The_least_width_of_a_text_grows_with_its_words()
+    {
+        var text = Text(100f, 20);
+        var layout = text.Object.Add<LayoutHint>();
+        text.Object.Add<SetMinWidthToPreferredWidth>();
+
+        foreach (var words in new[] { "Ok", Long })
+        {
+            text.Text = words;
+            Host.Step(2);
+            Assert.Equal(text.PreferredWidth, layout.Width.Min);
+        }
+    }
+
+    [Fact]
+    public void A_graphic_starts_in_the_colour_of_its_toggle_and_follows_it()
+    {
+        var (toggle, image) = (m_View.Child<CanvasToggle>(), m_View.Child<CanvasImage>());
+        toggle.IsChecked = true;
+        var colors = toggle.Object.Add<SetGraphicColorOnToggleValueChanged>();
+        (colors.m_Graphic, colors.m_OnColor) = (image, Rgba.Black);
+        toggle.Changed.Store(colors.OnToggleValueChanged);
+        Host.Step();
+        Assert.Equal(Rgba.Black, image.Color);
+
+        toggle.IsChecked = false;
+
+        Assert.Equal(colors.m_OffColor, image.Color);
+    }
+
+    [Fact]
     public void A_view_takes_its_common_size_from_the_longest_text_that_shows()
     {
         CanvasText[] texts = [Text(300f, 20, "Ok"), Text(300f, 20, Long), Text(300f, 20, Long + Long)];

@@ -24,10 +24,11 @@ public class MockAccountOperation() : AccountOperation(new MockAccountWebServerC
     }
 
     /// <summary>One that ends after a tenth of a second, with an error or none, and with whatever else that brings.</summary>
-    private protected static T Ending<T>(AccountOperationError error, Action<T>? effect = null) where T : MockAccountOperation, new()
+    private protected static T Ending<T>(AccountOperationError error, Action<T>? effect = null, Action<Action>? delay = null)
+        where T : MockAccountOperation, new()
     {
         var operation = new T { State = AccountOperationState.Running };
-        WebServiceTaskRunner.Delay(() =>
+        (delay ?? WebServiceTaskRunner.Delay)(() =>
         {
             operation.End(error);
             effect?.Invoke(operation);

@@ -155,6 +155,6 @@ public sealed class MockProductLineSignInStatusOperation : MockAccountOperation,
             None, it => it.ProductLineSignInStatus = ProductLineSignInStatus.HasNeverSignedIn);
 
         public static MockProductLineSignInStatusOperation HasSignedInPreset => Ending<MockProductLineSignInStatusOperation>(
-            None, it => it.ProductLineSignInStatus = ProductLineSignInStatus.HasSignedIn);
+            None, it => it.ProductLineSignInStatus = ProductLineSignInStatus.HasSignedIn, StoreTaskRunner.Delay);
     }
 }

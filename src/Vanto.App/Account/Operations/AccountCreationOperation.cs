@@ -5,7 +5,7 @@ public sealed class AccountCreationOperation : AccountTokenOperation<AccountCrea
 {
     /// <summary>Starts the request.</summary>
     public AccountCreationOperation(string? emailAddress, string? password, IAccountWebServerConfig webServerConfig)
-        : base(webServerConfig) => RunOperation(Post("/account", emailAddress, password));
+        : base(webServerConfig) => RunOperation(Post<RequestJson>("/account", emailAddress, password));
 
     protected override AccountCreationOperationError? ReasonOf(long status) => status switch
     {
@@ -13,4 +13,7 @@ public sealed class AccountCreationOperation : AccountTokenOperation<AccountCrea
         422 => AccountCreationOperationError.InputValidationError,
         _ => null,
     };
+
+    /// <summary>What is sent.</summary>
+    public sealed class RequestJson : CredentialsJson;
 }

@@ -16,7 +16,8 @@ public sealed class AccountFetchInfoOperation : AccountAuthOperation, IAccountFe
         return true;
     });
 
-    private sealed class ResponseJson
+    /// <summary>The profile as the service sends it.</summary>
+    public sealed class ResponseJson
     {
         public string? email;
         public string? id;

@@ -22,7 +22,8 @@ public abstract class AccountLinkOperation : AccountAuthOperation
         return Link is not null;
     });
 
-    private sealed class ResponseJson
+    /// <summary>The reply, with the one-time code that ends the link.</summary>
+    public sealed class ResponseJson
     {
         public string? code;
     }

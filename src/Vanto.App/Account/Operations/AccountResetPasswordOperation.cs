@@ -17,7 +17,8 @@ public sealed class AccountResetPasswordOperation : AccountOperation
         yield return Submit(request);
     }
 
-    private sealed class RequestJson
+    /// <summary>What is sent.</summary>
+    public sealed class RequestJson
     {
         public string? email;
     }

@@ -5,7 +5,7 @@ public sealed class AccountSignInOperation : AccountTokenOperation<AccountSignIn
 {
     /// <summary>Starts the request.</summary>
     public AccountSignInOperation(string? emailAddress, string? password, IAccountWebServerConfig webServerConfig)
-        : base(webServerConfig) => RunOperation(Post("/auth/login", emailAddress, password));
+        : base(webServerConfig) => RunOperation(Post<RequestJson>("/auth/login", emailAddress, password));
 
     protected override AccountSignInOperationError? ReasonOf(long status) => status switch
     {
@@ -13,4 +13,7 @@ public sealed class AccountSignInOperation : AccountTokenOperation<AccountSignIn
         422 => AccountSignInOperationError.InputValidationError,
         _ => null,
     };
+
+    /// <summary>What is sent.</summary>
+    public sealed class RequestJson : CredentialsJson;
 }

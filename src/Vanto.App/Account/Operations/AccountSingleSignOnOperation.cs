@@ -24,7 +24,8 @@ public sealed class AccountSingleSignOnOperation : AccountTokenOperation<Account
         };
     }
 
-    private sealed class RequestJson
+    /// <summary>What is sent.</summary>
+    public sealed class RequestJson
     {
         public string? refresh_token;
         public string locale = AccountWebServerConfig.DeviceLocale;

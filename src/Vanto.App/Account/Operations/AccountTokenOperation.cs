@@ -22,11 +22,8 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
     protected abstract TError? ReasonOf(long status);
 
     /// <summary>Posts an e-mail address and a password.</summary>
-    protected IEnumerator Post(string path, string? emailAddress, string? password) => Post(path, password, secret => new CredentialsJson
-    {
-        email = emailAddress,
-        password = secret,
-    });
+    protected IEnumerator Post<TJson>(string path, string? emailAddress, string? password) where TJson : CredentialsJson, new() =>
+        Post(path, password, secret => new TJson { email = emailAddress, password = secret });
 
     /// <summary>Posts a record, which is made twice: with its secret for the service, and without for the log.</summary>
     protected IEnumerator Post(string path, string? secret, Func<string?, object> record)
@@ -39,7 +36,7 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
 
         if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request));
         else if (signOuts != AccountSignOutOperation.Count) End(AccountOperationError.Cancelled);
-        else if (AccountWebServerConfig.FetchTokenResponseJson.TryStore(request.Text, Config)) End(AccountOperationError.None);
+        else if (ResponseJson.TryStore<ResponseJson>(request.Text, Config)) End(AccountOperationError.None);
         else End(AccountOperationError.ResponseParsingFailed);
         LogState();
     }
@@ -63,7 +60,11 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
         public string? message;
     }
 
-    private sealed class CredentialsJson
+    /// <summary>What it says with a success: the same as to a refresh.</summary>
+    public sealed class ResponseJson : AccountWebServerConfig.FetchTokenResponseJson;
+
+    /// <summary>An address and a password, with the device that they come from.</summary>
+    public abstract class CredentialsJson
     {
         public string? email;
         public string? password;

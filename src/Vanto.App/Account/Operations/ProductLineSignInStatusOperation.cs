@@ -25,7 +25,8 @@ public sealed class ProductLineSignInStatusOperation : AccountAuthOperation, IPr
             return true;
         });
 
-    private sealed class ResponseJson
+    /// <summary>The answer as the service sends it.</summary>
+    public sealed class ResponseJson
     {
         public bool has_logged_in;
     }

@@ -162,7 +162,7 @@ public class AccountWebServerConfig : IAccountWebServerConfig
         {
             Log.Error(failure, StoreContext.Store);
         }
-        else if (FetchTokenResponseJson.TryStore(request.Text, this))
+        else if (FetchTokenResponseJson.TryStore<FetchTokenResponseJson>(request.Text, this))
         {
             Log.Info("[AccountWebServerConfig] Fetch token complete", StoreContext.Store);
         }
@@ -173,16 +173,16 @@ public class AccountWebServerConfig : IAccountWebServerConfig
     }
 
     /// <summary>The reply that brings a pair of tokens.</summary>
-    public sealed class FetchTokenResponseJson
+    public class FetchTokenResponseJson
     {
         public string? access_token;
         public string? refresh_token;
         public double expires_in;
 
         /// <summary>Stores the tokens of a reply if it has both; the old ones stay otherwise.</summary>
-        internal static bool TryStore(string reply, IAccountWebServerConfig config)
+        internal static bool TryStore<TJson>(string reply, IAccountWebServerConfig config) where TJson : FetchTokenResponseJson, new()
         {
-            PlainJson.TryRead(reply, out FetchTokenResponseJson tokens);
+            PlainJson.TryRead(reply, out TJson tokens);
             if (tokens is not { access_token: [_, ..], refresh_token: [_, ..] }) return false;
             (config.AccessToken, config.RefreshToken) = (tokens.access_token, tokens.refresh_token);
             return true;

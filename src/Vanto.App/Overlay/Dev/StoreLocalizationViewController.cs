@@ -81,7 +81,7 @@ public sealed class StoreLocalizationViewController : Component, ISingleTouchObs
     public CaptureOutputTypes CaptureOutputType => m_CaptureOutputType;
 
     /// <summary>The view that shows.</summary>
-    public View? View => m_Gallery.Shown;
+    public View? View => m_Gallery.Shown.View.OrNull();
 
     /// <summary>The clone of each template that has been shown.</summary>
     public IReadOnlyDictionary<View, View> SpawnedViews => m_Gallery.SpawnedViews;
@@ -133,6 +133,9 @@ public sealed class StoreLocalizationViewController : Component, ISingleTouchObs
         Routines.StopRoutine(CoKeyAutoPlay);
         return wasCycling;
     }
+
+    /// <summary>Does nothing: the tool has no label in the developer overlay.</summary>
+    public void UpdateClientLabel() { }
 
     /// <summary>A task that shows the view before this one.</summary>
     public IEnumerator GoToPreviousView() => GoBy(-1);
@@ -257,6 +260,11 @@ public sealed class StoreLocalizationViewController : Component, ISingleTouchObs
         var place = Array.IndexOf(alike, template) + 1;
         Log.Info($"View type {type} is used {count} times; {template.Object.Name} is {place}/{count}", StoreContext.Store);
     }
+
+    /// <summary>A view as the tool shows it.</summary>
+    /// <param name="View">The clone.</param>
+    /// <param name="Guid">What a table of views would list it under; empty for all that are shown here.</param>
+    public readonly record struct ViewStruct(View? View, string Guid = "");
 
     /// <summary>How a cycle runs.</summary>
     /// <param name="Restart">Whether it begins with the first view, rather than the next.</param>

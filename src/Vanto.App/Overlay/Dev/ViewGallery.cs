@@ -7,14 +7,16 @@ internal sealed class ViewGallery
 
     public Dictionary<View, View> SpawnedViews { get; } = [];
 
-    public View? Shown { get => field.OrNull(); private set; }
+    public StoreLocalizationViewController.ViewStruct Shown { get; private set; }
+
+    private View? View => Shown.View.OrNull();
 
     /// <summary>A task that takes the shown view away and shows that of a template, if one is given.</summary>
     public IEnumerator Show(View? template, Transform? parent)
     {
-        if (Shown is { } old)
+        if (View is { } old)
         {
-            Shown = null;
+            Shown = default;
             yield return old.Disappear(animated: false);
             old.Object.SetActive(false);
         }
@@ -33,7 +35,7 @@ internal sealed class ViewGallery
     /// <summary>Goes round the pages of the shown view.</summary>
     public void TurnPage(Component runner, int step)
     {
-        if (Shown is not { NumberOfPages: > 0 and var count } view) return;
+        if (View is not { NumberOfPages: > 0 and var count } view) return;
         m_CurrentPage = (m_CurrentPage + step + count) % count;
         runner.StartRoutine(view.ShowPage(m_CurrentPage));
         view.Repaint();
@@ -42,7 +44,7 @@ internal sealed class ViewGallery
     private View? Prepare(View template, Transform? parent)
     {
         // Keys that are struck while another view is still on its way would leave that one standing.
-        Shown?.Object.SetActive(false);
+        View?.Object.SetActive(false);
         try
         {
             if (!SpawnedViews.TryGetValue(template, out var view))
@@ -52,7 +54,7 @@ internal sealed class ViewGallery
                 view.Object.Name = template.Object.Name;
             }
 
-            (m_CurrentPage, Shown) = (0, view);
+            (m_CurrentPage, Shown) = (0, new(view));
             view.Object.SetActive(true);
             view.InitializeDummyValues();
             view.Repaint();
@@ -60,7 +62,7 @@ internal sealed class ViewGallery
         }
         catch (Exception exception)
         {
-            Log.Error($"Exception when trying to show viewStruct '{Shown?.Object.Name ?? "null"}'", StoreContext.Store);
+            Log.Error($"Exception when trying to show viewStruct '{View?.Object.Name ?? "null"}'", StoreContext.Store);
             Log.Exception(exception, StoreContext.Store);
             return null;
         }

@@ -15,6 +15,6 @@ public interface IStoreModel
     /// <summary>What a server tells the flows.</summary>
     IConfigModel Config { get; }
 
-    /// <summary>Starts finding out whether there is a network.</summary>
+    /// <summary>Starts finding out whether there is a network, unless that is under way.</summary>
     IInternetReachabilityOperation CheckInternetReachability();
 }

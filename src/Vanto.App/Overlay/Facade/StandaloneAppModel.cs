@@ -12,6 +12,7 @@ internal sealed class StandaloneAppModel : IStandaloneAppModel
     private sealed class StoreModel : IStoreModel
     {
         private readonly AccountChooser m_Accounts = new();
+        private InternetReachabilityOperation? m_Reachability;
 
         public StoreModel() => SetFlag(nameof(IsFirstRun), !Preferences.Has(KeyOf(nameof(IsFirstRun))));
 
@@ -31,7 +32,8 @@ internal sealed class StandaloneAppModel : IStandaloneAppModel
 
         public IConfigModel Config { get; } = new ConfigModel();
 
-        public IInternetReachabilityOperation CheckInternetReachability() => new InternetReachabilityOperation();
+        public IInternetReachabilityOperation CheckInternetReachability() =>
+            m_Reachability is { KeepWaiting: true } running ? running : m_Reachability = new();
 
         private static string KeyOf(string name) => AppPrefsUtil.AppendAppPrefsPrefix($"{{0}}.Store.StoreModel.{name}");
 

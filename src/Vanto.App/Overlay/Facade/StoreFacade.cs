@@ -50,8 +50,8 @@ public abstract partial class StoreFacade<TModel> : IStoreFacade where TModel : 
 
         StoreServices.Register(CoordinatorRunner = new CoordinatorRunner(RootViewController)
         {
-            OnStartedRunning = ForgetPassedGate,
-            OnStoppedRunning = ForgetPassedGate,
+            OnStartedRunning = OnCoordinatorRunnerStarted,
+            OnStoppedRunning = OnCoordinatorRunnerStopped,
             OnViewWillAppearAction = OnViewWillAppear,
             OnViewDidAppearAction = OnViewDidAppear,
             OnViewWillDisappearAction = OnViewWillDisappear,
@@ -99,5 +99,7 @@ public abstract partial class StoreFacade<TModel> : IStoreFacade where TModel : 
         (SceneNavigator.Existing?.CurrentSceneController as IPausableSceneController)?.IsPaused = paused;
     }
 
-    private static void ForgetPassedGate() => ParentalLockCoordinator.HasPassedParentalLock = false;
+    private static void OnCoordinatorRunnerStarted() => ParentalLockCoordinator.HasPassedParentalLock = false;
+
+    private static void OnCoordinatorRunnerStopped() => ParentalLockCoordinator.HasPassedParentalLock = false;
 }

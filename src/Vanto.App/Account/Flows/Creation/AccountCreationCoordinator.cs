@@ -100,6 +100,13 @@ public class AccountCreationCoordinator : AccountCredentialsCoordinator
         }
     }
 
+    /// <summary>Says that connecting has failed. After too many times it offers to skip, unless the parent can go back.</summary>
+    public void TroubleConnecting()
+    {
+        if (BackAction is null && CountsUpTo(MaxCreationTroubleConnectingErrorsCount)) OnReachedMaxTroubleConnectingErrors();
+        else OnTroubleConnectingError();
+    }
+
     protected override IEnumerator RunImpl()
     {
         RunAccountCreation();
@@ -251,12 +258,5 @@ public class AccountCreationCoordinator : AccountCredentialsCoordinator
         else if (reason == AccountCreationOperationError.InputValidationError && operation.ErrorResponseText is [_, ..] message)
             OnCustomServerError(message);
         else TroubleConnecting();
-    }
-
-    /// <summary>Whoever can go back needs no offer to skip.</summary>
-    private void TroubleConnecting()
-    {
-        if (BackAction is null && CountsUpTo(MaxCreationTroubleConnectingErrorsCount)) OnReachedMaxTroubleConnectingErrors();
-        else OnTroubleConnectingError();
     }
 }

@@ -19,11 +19,21 @@ public class AccountSignInCoordinator : AccountCredentialsCoordinator
     /// <summary>At which failed connection help is offered; 0 for never.</summary>
     protected virtual int MaxSignInTroubleConnectingErrorsCount => Prefs.MaxSignInTroubleConnectingErrorsCount;
 
+    /// <inheritdoc cref="StoreHelpers.IsValidEmailAddress"/>
+    public static bool IsValidEmailAddress(string? emailAddress) => StoreHelpers.IsValidEmailAddress(emailAddress);
+
     /// <summary>Opens the form, with the address and without the password.</summary>
     public void RunSignInForm() => CoordinatorRunner?.RunNext(OpenForm());
 
     /// <summary>Checks and sends what was typed.</summary>
     public void RunSignInOperation() => CoordinatorRunner?.RunNext(SignIn(EmailAddress, Password));
+
+    /// <summary>Says that connecting has failed, or offers help if it has done so too often.</summary>
+    public void TroubleConnecting()
+    {
+        if (CountsUpTo(MaxSignInTroubleConnectingErrorsCount)) OnReachedMaxTroubleConnectingErrors();
+        else OnTroubleConnectingError();
+    }
 
     protected override IEnumerator RunImpl()
     {
@@ -129,7 +139,7 @@ public class AccountSignInCoordinator : AccountCredentialsCoordinator
     private IEnumerator SignIn(string? email, string? password)
     {
         if (string.IsNullOrEmpty(email)) OnEmailAddressMissingOverlayError();
-        else if (!StoreHelpers.IsValidEmailAddress(email)) OnEmailAddressNotValidOverlayError();
+        else if (!IsValidEmailAddress(email)) OnEmailAddressNotValidOverlayError();
         else if (string.IsNullOrEmpty(password)) OnPasswordMissingOverlayError();
         else yield return Request(CreateActivityIndicator(), model => model.AccountSignIn(email, password), call => End(call, email));
     }
@@ -155,11 +165,5 @@ public class AccountSignInCoordinator : AccountCredentialsCoordinator
         else if (reason == AccountSignInOperationError.InputValidationError && operation.ErrorResponseText is [_, ..] message)
             OnCustomServerError(message);
         else TroubleConnecting();
-    }
-
-    private void TroubleConnecting()
-    {
-        if (CountsUpTo(MaxSignInTroubleConnectingErrorsCount)) OnReachedMaxTroubleConnectingErrors();
-        else OnTroubleConnectingError();
     }
 }
