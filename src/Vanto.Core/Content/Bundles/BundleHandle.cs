@@ -77,7 +77,12 @@ public abstract class BundleHandle<T> : IWaitable where T : BundleHandle<T>
         // The adaptor may have the bundle a frame before the load task takes it.
         (assetBundle ?? adaptor?.assetBundle)?.Unload();
         adaptor?.Dispose();
-        (assetBundleName, m_LoadTask, assetBundle, adaptor, error, keepWaiting) = (null, null, null, null, null, false);
+        assetBundleName = null;
+        m_LoadTask = null;
+        assetBundle = null;
+        adaptor = null;
+        error = null;
+        keepWaiting = false;
     }
 
     /// <summary>Moves the hold of a field from the reference that it has to another.</summary>
@@ -144,7 +149,10 @@ public abstract class BundleHandle<T> : IWaitable where T : BundleHandle<T>
         else if (string.IsNullOrEmpty(delivery.error)) (assetBundle, progress) = (delivery.assetBundle, 1f);
         else
         {
-            (error, errorAdaptorType, progress, adaptor) = (delivery.error, delivery.adaptorType, -1f, null);
+            error = delivery.error;
+            errorAdaptorType = delivery.adaptorType;
+            progress = -1f;
+            adaptor = null;
             delivery.assetBundle?.Unload();
             delivery.Dispose();
         }

@@ -26,7 +26,11 @@ public abstract class DeliveryAdaptor : IAssetBundleAdaptor
     public virtual void Dispose()
     {
         m_Task?.Stop();
-        (m_Task, assetBundle, assetBundleName, error, keepWaiting) = (null, null, null, null, false);
+        m_Task = null;
+        assetBundle = null;
+        assetBundleName = null;
+        error = null;
+        keepWaiting = false;
     }
 
     /// <summary>Runs the task up to its first wait. While the game quits nothing starts, and the adaptor is done with nothing.</summary>
@@ -44,7 +48,17 @@ public abstract class DeliveryAdaptor : IAssetBundleAdaptor
         m_Task = loader.StartRoutine(task);
     }
 
-    private protected void Succeed(ContentBundle? bundle) => (assetBundle, keepWaiting, progress) = (bundle, false, 1f);
+    private protected void Succeed(ContentBundle? bundle)
+    {
+        assetBundle = bundle;
+        keepWaiting = false;
+        progress = 1f;
+    }
 
-    private protected void Fail(string reason) => (error, keepWaiting, progress) = (reason, false, -1f);
+    private protected void Fail(string reason)
+    {
+        error = reason;
+        keepWaiting = false;
+        progress = -1f;
+    }
 }
