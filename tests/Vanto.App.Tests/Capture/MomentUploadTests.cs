@@ -152,8 +152,9 @@ public sealed class MomentUploadTests : MomentsTest
     }
 
     [Fact]
-    public void A_pass_that_fails_unexpectedly_still_ends_and_the_next_can_start()
+    public void A_pass_that_fails_unexpectedly_ends_there_and_the_next_can_start()
     {
+        Moment.Create().Save();
         Moment.Create().Save();
         var tokens = Adaptor.Tokens;
         Adaptor.Tokens = new BrokenTokens();

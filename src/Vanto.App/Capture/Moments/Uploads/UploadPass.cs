@@ -4,6 +4,7 @@ using VantoStore;
 namespace VantoMoments;
 
 /// <summary>One run through the moments of the account that is signed in: create, put each file, confirm, delete.</summary>
+/// <remarks>Steps are walked, not yielded: a routine goes on after an inner iterator throws, and would confirm and delete.</remarks>
 internal sealed class UploadPass(MomentsCache cache)
 {
     // A dead line must not hold the pass for ever, and a slow one must get its file through.
@@ -26,7 +27,8 @@ internal sealed class UploadPass(MomentsCache cache)
             foreach (var folder in MomentFolder.AllIn(MomentsCache.GetAccountUploadFolder(m_AccountId)))
             {
                 if (!MayGoOn || m_HasFailed) break;
-                if (folder.IsComplete) yield return Handle(folder);
+                if (!folder.IsComplete) continue;
+                foreach (var step in Handle(folder)) yield return step;
                 if (m_WasInterrupted) yield break;
             }
 
@@ -51,7 +53,7 @@ internal sealed class UploadPass(MomentsCache cache)
         }
     }
 
-    private IEnumerator Handle(MomentFolder folder)
+    private IEnumerable Handle(MomentFolder folder)
     {
         if (cache.DeleteMomentsWithoutUploading)
         {
@@ -66,11 +68,14 @@ internal sealed class UploadPass(MomentsCache cache)
             Log.Warning($"Read empty Moment file; deleting Moment: {folder.JsonPath}", DebugContext.Moments);
             Delete(folder);
         }
-        else if (MomentsAdaptor.GetCurrentWebServerConfig() is { } config) yield return Upload(folder, document, config);
-        else Fail("No web server config found");
+        else if (MomentsAdaptor.GetCurrentWebServerConfig() is not { } config) Fail("No web server config found");
+        else
+        {
+            foreach (var step in Upload(folder, document, config)) yield return step;
+        }
     }
 
-    private IEnumerator Upload(MomentFolder folder, byte[] document, IAccountWebServerConfig config)
+    private IEnumerable Upload(MomentFolder folder, byte[] document, IAccountWebServerConfig config)
     {
         var creation = new MomentUploadOperation(document, config);
         yield return creation;
@@ -84,7 +89,7 @@ internal sealed class UploadPass(MomentsCache cache)
         {
             m_WasInterrupted = !MayGoOn;
             if (m_WasInterrupted) yield break;
-            yield return Put(folder, asset);
+            foreach (var step in Put(folder, asset)) yield return step;
             if (m_HasFailed) break;
         }
 
@@ -99,7 +104,7 @@ internal sealed class UploadPass(MomentsCache cache)
         }
     }
 
-    private IEnumerator Put(MomentFolder folder, MomentUploadOperation.AssetUploadInfo asset)
+    private IEnumerable Put(MomentFolder folder, MomentUploadOperation.AssetUploadInfo asset)
     {
         var (path, file) = (folder.PathOf(asset.Filename), folder.Find(asset.Filename));
         if (file is not { Length: > 0 })
