@@ -131,10 +131,10 @@ public static class Gui
         return happened is not null;
     }
 
-    /// <summary>Draws a line of one pixel during the repaint, between pixels from the lower left corner of the screen.</summary>
+    /// <summary>Draws a line, one GUI unit wide, during the repaint, between pixels from the lower left corner of the screen.</summary>
     public static void PaintLine(Vector2 from, Vector2 to, Rgba color)
     {
-        if (Event == GuiEventType.Repaint) Pass.Picture.AddLine(from, to, color);
+        if (Event == GuiEventType.Repaint) Pass.Picture.AddLine(from, to, MathF.Max(Scale, 1f), color);
     }
 
     /// <summary>Fills a rectangle during the repaint, in pixels from the lower left corner of the screen.</summary>

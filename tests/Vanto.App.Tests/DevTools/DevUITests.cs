@@ -93,6 +93,33 @@ public sealed class DevUITests : GameTest
     }
 
     [Fact]
+    public void A_list_without_room_below_opens_upwards_and_is_heard_before_the_controls_under_it()
+    {
+        Open("Settings");
+        Host.Click("Default", "1.5x", "Top", "Bottom");
+
+        Host.Click(TestGui.PixelOf("None", 1));
+        Assert.All(Enum.GetNames<DevUI.ConsoleMessageLevel>(), entry => Assert.InRange(TestGui.PixelOf(entry).Y, 0f, 720f));
+        Host.Click("Messages");
+
+        Assert.Equal([DevUI.ConsoleMessageLevel.None, DevUI.ConsoleMessageLevel.Messages],
+            m_Overlay.ConsoleMessageGroups.Select(group => group.m_ToastLevel));
+        Assert.DoesNotContain("Warnings", TestGui.Texts);
+    }
+
+    [Fact]
+    public void A_graph_grows_with_the_overlay_and_keeps_presses_from_the_toys()
+    {
+        var (toy, graph) = (new Toy(), Graph.Create("Speed", () => 1f));
+        Open("Settings");
+        Host.Click("Default", "2.0x", "Close");
+
+        Host.Click(new Vector2(600f, 560f));
+
+        Assert.Equal((new Rect(16f, 536f, 1248f, 148f), false), (graph.GraphRect, toy.WasTouched));
+    }
+
+    [Fact]
     public void A_narrow_window_can_still_be_closed()
     {
         Open("Settings");

@@ -28,7 +28,8 @@ internal sealed class GuiPicture
         if (color.A > 0f && area.Width != 0f && area.Height != 0f) m_Strokes.Add(new(area, color));
     }
 
-    public void AddLine(Vector2 from, Vector2 to, Rgba color) => m_Strokes.Add(new(Rect.FromMinMax(from, to), color, IsLine: true));
+    public void AddLine(Vector2 from, Vector2 to, float width, Rgba color) =>
+        m_Strokes.Add(new(Rect.FromMinMax(from, to), color, Scale: width, IsLine: true));
 
     public void AddText(GuiText text, Rect area, float scale, Rgba tint, Rect clip) => m_Strokes.Add(new(area, tint, text, scale, clip));
 
@@ -67,7 +68,7 @@ internal sealed class GuiPicture
     {
         var (corner, size) = (stroke.Area.Min, stroke.Area.Size);
         var along = stroke.IsLine ? size : size with { Y = 0f };
-        var across = stroke.IsLine ? new Vector2(-size.Y, size.X).Normalized() : size with { X = 0f };
+        var across = stroke.IsLine ? new Vector2(-size.Y, size.X).Normalized() * stroke.Scale : size with { X = 0f };
         if (stroke.IsLine) corner -= across / 2f;
 
         foreach (var index in s_Triangles) m_Indices.Add(m_Positions.Count + index);

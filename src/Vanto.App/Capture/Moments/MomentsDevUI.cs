@@ -39,6 +39,9 @@ public sealed class MomentsDevUI : Component
 
     private RoutineHelper Routines => field ??= new(this);
 
+    /// <summary>Blue cannot be read on the skin's dark plates.</summary>
+    private GuiStyle LightPlate => field ??= Gui.Skin.Label with { Background = new(0.85f, 0.85f, 0.9f) };
+
     /// <summary>Start-up hook: offers the page, to developers only.</summary>
     public static void Install()
     {
@@ -188,7 +191,7 @@ public sealed class MomentsDevUI : Component
         }
 
         using var box = GuiLayout.Column(Gui.Skin.Box);
-        GuiLayout.Label(Colored("Configuration", Blue));
+        GuiLayout.Label(Colored("Configuration", Blue), LightPlate);
         GuiLayout.Label(MomentsCache.Configuration.ToString(pretty: true));
     }
 

@@ -76,7 +76,7 @@ public sealed partial class DevUI
 
     private void LoadConsoleMessageGroups()
     {
-        if (!PlainJson.TryRead(Preferences.GetText(GroupsKey), out StoredGroups stored)) return;
+        if (!Preferences.Has(GroupsKey) || !PlainJson.TryRead(Preferences.GetText(GroupsKey), out StoredGroups stored)) return;
         foreach (var group in stored.Groups ?? [])
         {
             if (group?.m_Name is { } name && FindGroup(name) is null) Register(group);

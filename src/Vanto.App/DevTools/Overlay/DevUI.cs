@@ -186,7 +186,7 @@ public sealed partial class DevUI : Component, ILogHandler, ISingleTouchObserver
             if (client.IsEnabled && client.HitTestGuiPositionImpl?.Invoke(point) is true) return true;
         }
 
-        return m_ToastsRect.Contains(point) || m_Window.Covers(point);
+        return m_ToastsRect.Contains(point) || m_Window.Covers(point) || Graph.AnyCovers(point);
     }
 
     public bool OnTouchBegan(Touch touch) => HitTest(touch.Position);
@@ -240,6 +240,7 @@ public sealed partial class DevUI : Component, ILogHandler, ISingleTouchObserver
         if (Gui.Event == GuiEventType.Layout) PageList.RemoveInvalid();
 
         (Gui.Skin, Gui.Scale) = (Styles.Skin, Scale);
+        Popup.LetOpenListsChoose();
 
         // Toasts hear of a press first, but lie under the window.
         Gui.Enabled = Gui.Event != GuiEventType.Press || !m_Window.Covers(Gui.PointerPosition);

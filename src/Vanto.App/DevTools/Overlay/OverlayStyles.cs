@@ -12,17 +12,15 @@ internal sealed class OverlayStyles
         Skin = skin;
         Button = skin.Button with { FixedHeight = skin.Button.FixedHeight > 0f ? skin.Button.FixedHeight : ButtonHeight };
         m_PopupList = Button with { Margin = default };
-
-        // Copies, because the console page changes them.
-        ConsoleLines = [.. Enum.GetValues<LogType>().Select(type => (skin.Find($"Console{type}") ?? skin.Label) with { })];
     }
 
     public GuiSkin Skin { get; }
 
     public GuiStyle Button { get; }
 
-    /// <summary>One for each type of log entry.</summary>
-    public GuiStyle[] ConsoleLines { get; }
+    /// <summary>One for each type of log entry; copies, because the console page changes them.</summary>
+    public GuiStyle[] ConsoleLines =>
+        field ??= [.. Enum.GetValues<LogType>().Select(type => (Skin.Find($"Console{type}") ?? Skin.Label) with { })];
 
     public GuiStyle LineOf(LogType type) => ConsoleLines[Math.Clamp((int)type, 0, ConsoleLines.Length - 1)];
 

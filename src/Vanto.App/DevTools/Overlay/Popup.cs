@@ -34,7 +34,7 @@ public sealed class Popup
     /// <summary>Whether the list shows.</summary>
     public bool IsOpen { get; set; }
 
-    /// <summary>The button as it was last drawn, with the list if that was drawn too.</summary>
+    /// <summary>The button as it was last drawn, higher by the list if that was drawn too.</summary>
     public Rect LastRect { get; private set; }
 
     /// <summary>The entries; the selection moves into a list that is too short for it.</summary>
@@ -140,7 +140,7 @@ public sealed class Popup
     /// <summary>Whether a list that showed in the last picture lies over a point, in GUI units from the corner of the screen.</summary>
     internal static bool AnyOpenListCovers(Vector2 point)
     {
-        foreach (var (frame, rect) in s_Shared.Value.ShownLists)
+        foreach (var (frame, rect, _) in s_Shared.Value.ShownLists)
         {
             if (frame >= FrameClock.Frame - 1 && rect.Contains(point)) return true;
         }
@@ -148,18 +148,40 @@ public sealed class Popup
         return false;
     }
 
+    /// <summary>Comes before all other controls: a list that opens upwards lies over some that would hear of its press first.</summary>
+    internal static void LetOpenListsChoose()
+    {
+        if (Gui.Event is GuiEventType.Layout or GuiEventType.Repaint) return;
+        foreach (var (frame, rect, popup) in s_Shared.Value.ShownLists)
+        {
+            if (frame < FrameClock.Frame - 1 || popup is not { IsOpen: true, ListContent: [_, ..] entries }) continue;
+            var isRelease = Gui.Event == GuiEventType.Release;
+            popup.SelectedIndex = Gui.SelectionList(rect, popup.SelectedIndex, entries);
+            if (isRelease && Gui.Event == GuiEventType.Used) popup.IsOpen = false;
+        }
+    }
+
+    /// <summary>Below the button if the screen has room there; else on the roomier side, with lower rows if it must.</summary>
+    private static Rect PlaceList(Rect button, float height)
+    {
+        var above = button.Y - Gui.FromScreen(default).Y;
+        var below = Gui.FromScreen(Display.Size).Y - button.YMax;
+        if (height <= below || above <= below) return button with { Y = button.YMax, Height = MathF.Min(height, below) };
+        height = MathF.Min(height, above);
+        return button with { Y = button.Y - height, Height = height };
+    }
+
     private void DrawList(Rect button, string[] entries, GuiStyle style, bool isShown)
     {
         var rowHeight = (style.Wraps ? style with { Wraps = false } : style).HeightOf(entries[0], 1f);
-        var list = button with { Y = button.Y + rowHeight, Height = rowHeight * entries.Length };
+        var list = PlaceList(button, rowHeight * entries.Length);
         Gui.Box(list, "", BoxStyle);
         SelectedIndex = Gui.SelectionList(list, SelectedIndex, entries, style);
         LastRect = button with { Height = button.Height + list.Height };
         if (!isShown || Gui.Event != GuiEventType.Repaint) return;
-
         var shown = s_Shared.Value.ShownLists;
         shown.RemoveAll(static other => other.Frame != FrameClock.Frame);
-        shown.Add((FrameClock.Frame, new(Gui.ToScreen(list.Min) / Gui.Scale, list.Size)));
+        shown.Add((FrameClock.Frame, new(Gui.ToScreen(list.Min) / Gui.Scale, list.Size), this));
     }
 
     private sealed class Shared
@@ -169,6 +191,6 @@ public sealed class Popup
         /// <summary>Whether the next other popup that is drawn has to close.</summary>
         public bool ForceClose { get; set; }
 
-        public List<(int Frame, Rect Rect)> ShownLists { get; } = [];
+        public List<(int Frame, Rect Rect, Popup Popup)> ShownLists { get; } = [];
     }
 }

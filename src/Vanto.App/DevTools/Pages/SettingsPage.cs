@@ -1,4 +1,3 @@
-using System.Globalization;
 using static VantoDebug.DevUI;
 
 namespace VantoDebug;
@@ -11,15 +10,18 @@ internal sealed class SettingsPage(DevUI overlay)
 
     private static readonly GuiSize s_Caption = new(Width: 200f);
 
-    public Popup ScalePopup { get; } = overlay.Styles.MakePopup(
-        ["Default", .. s_ScalePresets.Skip(1).Select(scale => string.Format(CultureInfo.InvariantCulture, "{0:F1}x", scale))]);
+    private Popup? m_ScalePopup;
+
+    /// <summary>Made on first use: the overlay is part of every start, and few of them open it.</summary>
+    public Popup ScalePopup =>
+        m_ScalePopup ??= overlay.Styles.MakePopup(["Default", .. s_ScalePresets.Skip(1).Select(scale => Log.Format("{0:F1}x", scale))]);
 
     public Popup DockPopup { get; } = overlay.Styles.MakePopup(Enum.GetNames<WindowLocation>());
 
     /// <summary>In the order in which the groups were registered.</summary>
     public OrderedDictionary<ConsoleMessageGroup, Popup> ToastGroupPopups { get; } = [];
 
-    public float Scale => ScalePopup.SelectedIndex == 0 ? GetScreenScale() : s_ScalePresets[ScalePopup.SelectedIndex];
+    public float Scale => m_ScalePopup is { SelectedIndex: > 0 and var preset } ? s_ScalePresets[preset] : GetScreenScale();
 
     public void AddToastPopup(ConsoleMessageGroup group)
     {

@@ -8,6 +8,7 @@ public sealed class Graph : Component
     private const float SideInset = 8f, TopInset = 18f;
 
     private static readonly PerRun<(int FocusedWindowId, float NextWindowStartY)> s_Windows = new();
+    private static readonly PerRun<List<Graph>> s_Shown = new(() => []);
 
     private static readonly GuiStyle s_WindowStyle = new()
     {
@@ -34,15 +35,18 @@ public sealed class Graph : Component
     /// <summary>Title, axes and range.</summary>
     public GraphFormatParams Format { get; private set; } = new("", "");
 
-    /// <summary>The window, in pixels from the upper left corner; it has no width until it is first drawn.</summary>
+    /// <summary>The window, in the overlay's units from the upper left corner; it has no width until it is first drawn.</summary>
     public Rect GuiRect { get; set; }
 
     /// <summary>The plot, in pixels from the lower left corner.</summary>
-    public Rect GraphRect => new(GuiRect.X + SideInset, Display.Height - GuiRect.YMax + SideInset,
-        GuiRect.Width - 2f * SideInset, GuiRect.Height - SideInset - TopInset);
+    public Rect GraphRect => new(
+        new((GuiRect.X + SideInset) * Scale, Display.Height - (GuiRect.YMax - SideInset) * Scale),
+        (GuiRect.Size - new Vector2(2f * SideInset, SideInset + TopInset)) * Scale);
 
     /// <summary>Whether <see cref="Init"/> has run.</summary>
     public bool IsInitialized { get; private set; }
+
+    private static float Scale => DevUI.Current?.Scale ?? DevUI.GetScreenScale();
 
     /// <summary>Makes a graph of one series that is fed by hand.</summary>
     public static Graph Create(string seriesName, GraphStyle style = GraphStyle.Line, int maxSamples = DefaultMaxSamples) =>
@@ -139,6 +143,19 @@ public sealed class Graph : Component
     /// <summary>Sets what a series samples each frame.</summary>
     public void SetSeriesSampleCallback(int index, Func<float>? sample) => SeriesAt(index)?.AutoSampleCallback = sample;
 
+    /// <summary>Whether the window of any graph lies over a point, in the overlay's units.</summary>
+    internal static bool AnyCovers(Vector2 point)
+    {
+        foreach (var graph in s_Shown.Value)
+        {
+            if (graph.GuiRect.Contains(point)) return true;
+        }
+
+        return false;
+    }
+
+    protected override void OnEnabled() => s_Shown.Value.Add(this);
+
     protected override void OnFirstFrame() => Init(Object.Name, "X", Object.Name, DefaultMaxSamples);
 
     protected override void OnAfterUpdate()
@@ -152,15 +169,20 @@ public sealed class Graph : Component
     protected override void OnGui()
     {
         ref var windows = ref s_Windows.Value;
+        var screen = Display.Size / (Gui.Scale = Scale);
         if (GuiRect.Width == 0f)
         {
-            GuiRect = new(0f, windows.NextWindowStartY, Display.Width, WindowHeight);
-            windows.NextWindowStartY = Maths.Wrap(windows.NextWindowStartY + WindowHeight, Display.Height);
+            GuiRect = new(0f, windows.NextWindowStartY, screen.X, WindowHeight);
+            windows.NextWindowStartY = Maths.Wrap(windows.NextWindowStartY + WindowHeight, screen.Y);
         }
 
+        // The newest samples are on the right, which a greater scale would push off the screen.
+        GuiRect = GuiRect with { Width = MathF.Min(GuiRect.Width, screen.X) };
         Gui.Depth = windows.FocusedWindowId == GetHashCode() ? 1 : 0;
         GuiRect = Gui.Window(GetHashCode(), GuiRect, m_DrawWindow ??= DrawWindow, Format.Title, s_WindowStyle);
     }
+
+    protected override void OnDisabled() => s_Shown.Value.Remove(this);
 
     private Series? SeriesAt(int index) => m_SeriesList.ElementAtOrDefault(index);
 

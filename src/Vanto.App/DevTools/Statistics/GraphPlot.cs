@@ -18,7 +18,8 @@ internal readonly struct GraphPlot
         m_Series = series;
 
         var slots = series.Count(static one => one.Format.Style == Graph.GraphStyle.Bar) + 1;
-        m_PixelsPerPoint = Math.Max(maxSamples > 0 ? (int)(area.Width / maxSamples) : 0, slots * NarrowestSlot);
+        var narrowest = slots * (int)MathF.Ceiling(NarrowestSlot * Gui.Scale);
+        m_PixelsPerPoint = Math.Max(maxSamples > 0 ? (int)(area.Width / maxSamples) : 0, narrowest);
         m_Visible = (int)(area.Width / m_PixelsPerPoint);
         m_BarWidth = m_PixelsPerPoint / slots;
 

@@ -40,7 +40,6 @@ internal sealed class StorePage
             }
         }
 
-        // Below the buttons, where an open list covers none of them.
         Gui.Enabled = true;
         foreach (var choices in m_Choices.Chunk(ChoicesInARow))
         {
@@ -60,7 +59,7 @@ internal sealed class StorePage
 
     private void AddChoice(string label, string[] entries, int selected, Action<int> pick)
     {
-        var popup = Popup.Create(new(0f, 0f, 260f, 26f), "", entries);
+        var popup = DevUI.Instance.Styles.MakePopup(entries, width: 260f);
         popup.SelectedIndex = selected;
         popup.OnSelectionDidChange += (_, picked) => pick(picked);
         m_Choices.Add((label, popup));

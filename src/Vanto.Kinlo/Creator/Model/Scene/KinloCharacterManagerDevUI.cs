@@ -8,6 +8,8 @@ namespace VantoKinlo.Creator;
 /// <summary>A page of the developer overlay that moves the creator's date, and erases its characters and its memory of them.</summary>
 public sealed class KinloCharacterManagerDevUI : Component
 {
+    private const int SmallestLegible = 11;
+
     private static readonly Rgba s_Valid = new(1f, 0.92f, 0.016f), s_Invalid = new(1f, 0f, 0f);
 
     private string DateEntryText { get; set; } = "";
@@ -20,7 +22,7 @@ public sealed class KinloCharacterManagerDevUI : Component
 
     private GuiStyle ButtonStyle => field ??= Gui.Skin.Button with { FixedHeight = 50f, FixedWidth = 300f };
 
-    private GuiStyle InfoStyle => field ??= Gui.Skin.Label with { FontSize = Gui.Skin.Label.FontSize - 4 };
+    private GuiStyle InfoStyle => field ??= Gui.Skin.Label with { FontSize = Math.Max(Gui.Skin.Label.FontSize - 4, SmallestLegible) };
 
     private GuiStyle LabelStyle => field ??= Gui.Skin.Label with { FixedWidth = 150f };
 
