@@ -34,7 +34,9 @@ public static class ContentStore
         {
             library.Package?.ReleaseUnused();
             foreach (var bundle in library.Bundles) bundle.ReleaseUnused();
-            if (isWorthCollecting) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
+            // Behind a closed transition a pause is not seen, and only this mode hands a scene file's bytes back to the system.
+            if (isWorthCollecting) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             return static () => null;
         });
     }
