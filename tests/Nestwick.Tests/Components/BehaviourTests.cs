@@ -1,3 +1,4 @@
+using Nestwick.Rigs;
 using Nestwick.Rigs.Behaviours;
 using VantoCore.Depth;
 using VantoPlayset.Core;
@@ -93,6 +94,24 @@ public sealed class BehaviourTests : GameTest
         Host.Step(30);
 
         Assert.Equal(drops, splats.SplatCount);
+    }
+
+    [Fact]
+    public void Each_activation_plays_the_named_state_from_its_start()
+    {
+        var arm = new SceneObject("arm").Transform;
+        var animator = arm.Object.Author<StateAnimator>(it => it.States = [State("Lower", -60f), State("Raise", 60f)]);
+        var trigger = arm.Object.Author<AnimatorTrigger>(it => (it.m_Animator, it.m_StateName) = (animator, "Raise"));
+
+        for (var round = 0; round < 2; round++)
+        {
+            trigger.Activate();
+            Host.Step(20);
+            Assert.Equal(20f, arm.LocalAngle, 1f);
+        }
+
+        AnimatorState State(string name, float angle) =>
+            new() { Name = name, Tracks = [new(arm, PoseChannel.Angle, KeyCurve.Line(0f, 0f, 1f, angle))] };
     }
 
     private static RotationSpring Spring() => new SceneObject("joint").Author<Rotatable>().Object.Author<RotationSpring>();

@@ -58,6 +58,24 @@ public sealed class HelperTests : GameTest
         Assert.Equal(loops, animator.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(0.25f, 30f)]
+    [InlineData(0.75f, 50f)]
+    public void A_turn_that_is_driven_by_hand_ignores_time_and_stays_within_its_limits(float place, float degrees)
+    {
+        var animator = new SceneObject("icon").Author<RotationAnimator>(it =>
+        {
+            (it.m_Curve, it.m_RotationLimits) = (KeyCurve.Line(0f, 0f, 1f, 2f), new(10f, 50f));
+            (it.m_UseManualUpdate, it.m_AnimationTime) = (true, 1f);
+        });
+
+        animator.Play();
+        animator.UpdateAnimation(place);
+        Host.Step(3);
+
+        Assert.Equal(degrees, animator.Transform.LocalAngle, 0.01f);
+    }
+
     [Fact]
     public void A_button_springs_up_never_turns_inside_out_and_forgets_a_delayed_show_when_hidden()
     {
