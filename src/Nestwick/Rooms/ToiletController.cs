@@ -38,7 +38,7 @@ public sealed class ToiletController : Component
 
     private void OnSeated(Socket socket, ISocketable piece)
     {
-        Piece = piece is ITrashable { IsTrashable: true } ? piece : null;
+        Piece = TrashableUtil.IsTrashable(piece) ? piece : null;
         TrashSocket?.Attach(Piece);
     }
 
@@ -46,7 +46,7 @@ public sealed class ToiletController : Component
     {
         // An earlier listener may have emptied the drain already, and then nothing would open the seat again.
         ProximityPoint?.Enabled = drain.IsEmpty;
-        Piece = piece is ITrashable { IsTrashable: true } ? null : piece;
+        Piece = TrashableUtil.IsTrashable(piece) ? null : piece;
         Socket?.Attach(Piece);
     }
 
