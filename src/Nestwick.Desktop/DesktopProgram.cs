@@ -45,6 +45,7 @@ internal static class DesktopProgram
         host.BarColor = s_Ink;
         host.IconFile = ReadIcon;
         var start = Begin(options, onFailure: host.Close);
+        using var headStart = start.HasFailed ? null : HeadStart.Begin();
         host.Run(options.Frames ?? long.MaxValue);
         if (start.Failure is not { } failure) SavePicture(host, options.Picture);
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Threading.Tasks;
 using VantoUtils;
 
 namespace VantoKinlo;
@@ -41,6 +42,16 @@ public sealed class KinloCharacterDefinition
         if (json.version != CurrentVersion)
             Log.Error($"Invalid version in {nameof(KinloCharacterDefinition)}: {json.version}.  Expected: {CurrentVersion}");
         return new() { Version = json.version, Parts = Read(json.parts, Read), Properties = Read(json.properties) };
+    }
+
+    /// <summary>Reads a sample on another thread: the first reading of a process takes as long as three frames.</summary>
+    public static Task WarmUp()
+    {
+        var sample = new KinloCharacterDefinition
+        {
+            Parts = [new() { Slots = [new() { Part = new() }], Properties = new() { ["name"] = "value" } }],
+        };
+        return Task.Run(() => Guarded.Run(() => FromJson(sample.ToJson(isPrettyFormat: false))));
     }
 
     /// <summary>The record as text, on one line or indented.</summary>
