@@ -11,6 +11,10 @@ internal static class DesktopProgram
 
     private static readonly Rgba s_Ink = Rgba.Parse("#3A2447");
 
+    /// <summary>What ordinary play warns of: the way home, a saved friend, and a sound that is set off faster than it ends.</summary>
+    private static readonly string[] s_RoutineWarnings =
+        ["AssetBundleReference.Dispose", MomentsAdaptor.NoAdaptorWarning, "Exceeding MaxChannels"];
+
     private static int Main(string[] arguments)
     {
         if (Options.Parse(arguments) is not { } options)
@@ -26,11 +30,8 @@ internal static class DesktopProgram
         return log.HasErrors ? 1 : code;
     }
 
-    /// <summary>Two warnings are routine: every way home lets go of a bundle, and a saved friend finds no adaptor for moments.</summary>
     internal static bool ConcernsThePlayer(string text, LogType type) =>
-        type == LogType.Warning
-        && !text.Contains("AssetBundleReference.Dispose", StringComparison.Ordinal)
-        && !text.Contains(MomentsAdaptor.NoAdaptorWarning, StringComparison.Ordinal);
+        type == LogType.Warning && !s_RoutineWarnings.Any(routine => text.Contains(routine, StringComparison.Ordinal));
 
     private static void PlayHeadless(Options options)
     {

@@ -55,7 +55,4 @@ public readonly record struct Affine(Vector3 X, Vector3 Y, Vector3 Z, Vector3 Or
     /// <summary>Maps a vector: turned and scaled, not moved.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector3 Vector(Vector3 vector) => X * vector.X + Y * vector.Y + Z * vector.Z;
-
-    /// <summary>The same placement as a matrix for row vectors.</summary>
-    public Matrix4x4 ToMatrix() => Matrix4x4.Create(new Vector4(X, 0f), new Vector4(Y, 0f), new Vector4(Z, 0f), new Vector4(Origin, 1f));
 }

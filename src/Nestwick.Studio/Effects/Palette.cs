@@ -12,7 +12,6 @@ internal static class Palette
     public static readonly Rgba Cocoa = Rgba.Parse("#B3562F");
     public static readonly Rgba Leaf = Rgba.Parse("#84BD23");
     public static readonly Rgba LeafShade = Rgba.Parse("#5F9A1B");
-    public static readonly Rgba Oak = Rgba.Parse("#E7BD8C");
     public static readonly Rgba OakShade = Rgba.Parse("#D3A06C");
     public static readonly Rgba Lamp = Rgba.Parse("#FFE9A8");
     public static readonly Rgba Paper = Rgba.Parse("#FFF8EA");

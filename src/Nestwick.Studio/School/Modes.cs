@@ -10,7 +10,7 @@ namespace Nestwick.Studio;
 /// <summary>The sockets that a loose piece goes through, in the hand, in the air and on the floor, and the acceptors that choose.</summary>
 internal sealed class Modes
 {
-    /// <summary>How far the floor reaches past the ends. A toy may go wherever the view does, and nothing fetches back one that fell.</summary>
+    /// <summary>How far the floor reaches past the ends. A toy goes wherever the view does, and nothing fetches back a fallen one.</summary>
     private const float FloorOverhang = 20f;
 
     /// <summary>Nearly a block's height: a longer jump is seen as one.</summary>

@@ -26,7 +26,7 @@ public static class AppFacts
     /// <summary>The link that opened the game, until somebody has dealt with it.</summary>
     public static ref string? LaunchAddress => ref s_State.Value.LaunchAddress;
 
-    /// <summary>Whether the program was started for a developer, who gets the whole log and the pages that a player must not find.</summary>
+    /// <summary>Whether the program runs for a developer, who gets the whole log and the pages that a player must not find.</summary>
     public static ref bool IsForDeveloper => ref s_State.Value.IsForDeveloper;
 
     private sealed class State

@@ -7,7 +7,7 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>A bed: of whoever is in the first place only the head shows, and falls asleep. The second, for things, is the blanket.</summary>
+/// <summary>A bed: whoever is in the first place shows only the head, and sleeps. The second, for things, is the blanket.</summary>
 internal sealed class Bed : Fixture
 {
     private const float Dimming = 0.6f;

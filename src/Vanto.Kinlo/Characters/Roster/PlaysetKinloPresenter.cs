@@ -30,9 +30,6 @@ public sealed class PlaysetKinloPresenter : Component
     /// <summary>How far apart they appear.</summary>
     public float SpacingDistance => m_SpacingDistance;
 
-    /// <summary>The y at which they appear, for a scene whose origin is not in the middle of its view.</summary>
-    public float HoldHeight => m_HoldHeight;
-
     /// <summary>The presentation, also after it has ended.</summary>
     public Routine? Presentation { get; private set; }
 
