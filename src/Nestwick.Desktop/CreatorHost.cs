@@ -15,6 +15,7 @@ public static class CreatorHost
     /// <summary>The creator's scene.</summary>
     public const string CreatorScene = "nestwick/Creator";
 
+    private const string SchoolScene = "nestwick/Main";
     private const int Slots = CharacterCreatorUtil.SlotCount;
     private const string NextSlotKey = "Nestwick/Creator/NextSlot";
 
@@ -22,7 +23,7 @@ public static class CreatorHost
     public static void Install()
     {
         KinloProjectConfig.NavigateToKinloScene = Enter;
-        KinloProjectConfig.ExitCreator = () => ProjectNavigator.Instance?.ContentInfo is { } school && GoTo(school.MainScene);
+        KinloProjectConfig.ExitCreator = () => GoTo(SchoolScene);
     }
 
     /// <summary>The start-up hook that opens the school at the first friend's home: a child looks for it, and the school is wide.</summary>
@@ -43,7 +44,7 @@ public static class CreatorHost
 
     private static bool Enter()
     {
-        if (!GoTo(SceneMap.GetSceneReference($"Assets/{CreatorScene}.scn"))) return false;
+        if (!GoTo(CreatorScene)) return false;
         KinloProjectConfig.CreatorConfig.SelectedCharacterIndex = PickSlot();
         return true;
     }
@@ -62,8 +63,9 @@ public static class CreatorHost
         return next;
     }
 
-    private static bool GoTo(SceneReference scene)
+    private static bool GoTo(string scenePath)
     {
+        var scene = SceneMap.GetSceneReference($"Assets/{scenePath}.scn");
         if (SceneNavigator.Instance is not { } scenes || !scenes.CanNavigateToScene(scene)) return false;
         var transition = ProjectInfo.Instance?.NavigateToContentTransition;
         scenes.NavigateToScene(scene, transition?.Clone(), transition?.Clone(), null, unloadCurrentScene: true, unloadUnusedAssets: true);

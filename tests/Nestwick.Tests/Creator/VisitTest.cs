@@ -71,7 +71,7 @@ public abstract class VisitTest : RoadTest
         AwaitRosterButton();
     }
 
-    /// <summary>Opens the creator's scene by itself, for the first slot. Its way out leads nowhere.</summary>
+    /// <summary>Opens the creator's scene by itself, for the first slot. Without a host it has no way out.</summary>
     protected void StartInCreator()
     {
         StartUp.Begin(CreatorHost.CreatorScene);

@@ -6,6 +6,7 @@ using Tests.Friends;
 using VantoCore.Depth;
 using VantoKinlo;
 using VantoKinlo.Creator;
+using VantoKinlo.Playset;
 using VantoKinlo.Rigs;
 using VantoMoments;
 using VantoPlayset.Pieces;
@@ -257,6 +258,18 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
 
         Assert.Equal(text, File.ReadAllText($"{FileOf(0)}.unread"));
         Assert.Contains("HatPirate ", Looks(Stored(0)));
+    }
+
+    [Fact]
+    public void The_way_out_leads_to_the_school_also_when_the_game_did_not_begin_at_the_title()
+    {
+        CreatorHost.Install();
+        StartInCreator();
+
+        Host.Tap(Child.LeaveButton);
+
+        Host.StepUntil(() => World.FindFirst<PlaysetKinloRoster>() is { IsAssembled: true });
+        AssertWears(Stored(0), Member(0));
     }
 
     [Fact]
