@@ -1,3 +1,4 @@
+using VantoMesh;
 using VantoPlayset.Core;
 using VantoPlayset.Utils;
 using VantoPlayset.Utils.Mesh;
@@ -34,6 +35,27 @@ public sealed class BoundsAndVisibilityTests : GameTest
         Assert.Equal(Box3.FromMinMax(new(7f, -1f, 0f), new(13f, 1f, 0f)), root.Add<RendererBoundsConsole>().CalculateBounds());
         Assert.Equal(Box3.FromMinMax(new(-3f, -1f, 0f), new(3f, 1f, 0f)), root.CalculateLocalMeshBounds2D());
         Assert.Equal(4f, root.GetInChildren<MeshHolder>()!.Area());
+    }
+
+    [Fact]
+    public void Full_bounds_reach_from_a_multiplexer_over_every_frame_of_its_hidden_animators()
+    {
+        var root = Make.Place("root", new(10f, 0f));
+        var clip = new SceneObject("Clip", root.Transform);
+        clip.Transform.SetLocalPose(new(1f, 1f, 0f), Quaternion.Identity, new(2f, 1f, 1f));
+        clip.SetActive(false);
+        clip.Add<MeshAnimationSource>().Animation = new()
+        {
+            Frames = [Showing(new(0f, 0f, 3f, 1f)), new() { Meshes = [null] }, Showing(new(0f, 0f, 1f, 4f))],
+            Layers = new MeshAnimationLayer[1],
+        };
+        clip.Add<MeshAnimator>();
+
+        var bounds = root.Add<MeshAnimatorMultiplexer>().CalcFullBounds();
+
+        Assert.Equal((new(10f, 0f), new(17f, 5f)), (bounds.Min.XY(), bounds.Max.XY()));
+
+        static MeshAnimationFrame Showing(Rect shape) => new() { Meshes = [TriangleMesh.Quad(shape, Rgba32.White)] };
     }
 
     [Fact]

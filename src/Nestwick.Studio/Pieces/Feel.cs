@@ -21,6 +21,9 @@ internal static class Feel
     /// <summary>A character leans little, being tall; the limbs do the rest.</summary>
     public static Springiness CastLean { get; } = new(Period: 28f, Damping: 0.18f, Response: 0.12f, Limit: 5f);
 
+    /// <summary>A tail that is a character's special swings twice as far as others.</summary>
+    public static Springiness ShowyTail { get; } = new(Period: 30f, Damping: 0.09f, Response: 1.1f, Limit: 30f);
+
     /// <summary>How a part of a character dangles, if it does.</summary>
     public static Springiness? DangleOf(string part) => part.Split('-')[0] switch
     {

@@ -24,6 +24,15 @@ internal readonly record struct Springiness(float Period, float Damping, float R
             .With<RotatingMotionReactor>();
     }
 
+    /// <summary>Gives a spring that has had its values these in their place.</summary>
+    public void Retune(RotationSpring spring)
+    {
+        if (spring.Rotatable is not { } body) return;
+
+        (body.m_Mass, spring.Stiffness, spring.RotationLimit) = Values(body.m_LocalEndPoint.Length());
+        spring.Damping = Damping;
+    }
+
     /// <summary>Lets a part that stands on its origin squash and stretch.</summary>
     public Sketch Squash(Sketch part, float height, out StretchSpring spring)
     {

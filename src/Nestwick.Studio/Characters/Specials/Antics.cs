@@ -32,21 +32,26 @@ internal static class Antics
         who.Mind.React.With<AnimatorTrigger>(it => (it.m_Animator, it.m_StateName) = (animator, "Conduct"));
     }
 
-    /// <summary>Laughs tears at a touch.</summary>
+    /// <summary>Laughs three bursts of tears at a touch.</summary>
     public static void LaughsTears(CharacterTemplate who)
     {
         var looks = who.Body.Looks;
-        who.Sketch.Holding(Splats.Make("Tears", count: 3, speed: 0.025f, size: 0.8f, out var splats));
+        who.Sketch.Holding(Splats.Make("Tears", count: 3, speed: 0.025f, size: 1.3f, out var splats));
         foreach (var eye in new[] { looks.LeftEye, looks.RightEye })
         {
             var place = looks.Middle + eye - who.Kind.Drawing["head"].Pivot;
-            who.Limbs["head"].Holding(Thing("Tears").At(place).With(out CryingTears tears, it =>
+            var duct = Thing("Tears").At(place);
+            who.Limbs["head"].Holding(duct);
+            foreach (var delay in new[] { 0.3f, 0.7f, 1.1f })
             {
-                (it.m_FoodSplatDriver, it.m_EyeLayer) = (splats, who.Body.Splats);
-                (it.m_Direction, it.m_MaxDirectionMagnitude) = (new(3f * MathF.Sign(eye.X), 2f), 4f);
-                (it.m_Delay, it.m_Color) = (0.35f, Rgba.Parse("#A8D8F5"));
-            }));
-            who.Mind.React.Sharing(tears);
+                duct.With(out CryingTears tears, it =>
+                {
+                    (it.m_FoodSplatDriver, it.m_EyeLayer) = (splats, who.Body.Splats);
+                    (it.m_Direction, it.m_MaxDirectionMagnitude) = (new(3f * MathF.Sign(eye.X), 2.5f), 4f);
+                    (it.m_Delay, it.m_Color) = (delay, Rgba.Parse("#6DBDF2"));
+                });
+                who.Mind.React.Sharing(tears);
+            }
         }
     }
 
@@ -78,6 +83,7 @@ internal static class Antics
         var flick = new MindState("Flick").With<HandTurnBehaviour>(it => it.m_RotationSpring = who.Limbs.Spring("tail"));
         who.Mind.React.With<BehaviourSelector>(it => it.m_Behaviours = [bounce.Compound, flick.Compound])
             .Sketch.Holding(bounce.Sketch, flick.Sketch);
+        Tails.Loosen(who);
     }
 
     /// <summary>Nods as it chews.</summary>
@@ -86,7 +92,7 @@ internal static class Antics
         .Sketch.With<AnimatedRestAngle>(it =>
         {
             (it.m_Curve, it.m_Target) = (curve, who.Limbs.Spring("head"));
-            it.m_Scale = 7f;
+            it.m_Scale = 10f;
         });
 
     /// <summary>Chews for twice as long.</summary>

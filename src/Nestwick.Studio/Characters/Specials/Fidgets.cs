@@ -8,7 +8,7 @@ namespace Nestwick.Studio.Specials;
 internal static class Fidgets
 {
     /// <summary>Its feelers search about, by two waves that seldom meet.</summary>
-    public static void Feelers(CharacterTemplate who) => SwayEars(who, degrees: 6f, (joint, side) =>
+    public static void Feelers(CharacterTemplate who) => SwayEars(who, degrees: 9f, (joint, side) =>
     {
         joint.Holding(Thing("Waves").With(out CompoundRunningWave sum)
             .Holding(Sine(frames: 150f + 20f * side, out _), Sine(frames: 61f - 6f * side, out _, strength: 0.5f)));
@@ -32,17 +32,17 @@ internal static class Fidgets
             .With<RunningWaveBobDriver>(it =>
             {
                 (it.m_Source, it.m_Target) = (wave, head);
-                it.m_Amplitude = 0.1f;
+                it.m_Amplitude = 0.22f;
             });
     }
 
     /// <summary>Its spines puff up and shrink as it is shaken.</summary>
     public static void Puffs(CharacterTemplate who) => who.Limbs["body"]
-        .With<Scaleable>(body => body.Mass = 2f)
+        .With<Scaleable>(body => body.Mass = 1f)
         .With<ScaleSpring>(spring =>
         {
-            (spring.Stiffness, spring.Damping) = (0.12f, 0.15f);
-            spring.ScaleLimit = 0.1f;
+            (spring.Stiffness, spring.Damping) = (0.06f, 0.15f);
+            spring.ScaleLimit = 0.16f;
         })
         .With<ScalingMotionReactor>()
         .With<PartDriver>();

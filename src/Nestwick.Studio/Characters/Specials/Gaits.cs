@@ -18,7 +18,11 @@ internal static class Gaits
     public static void QuickWings(CharacterTemplate who) => Flap(who, frames: 7);
 
     /// <summary>Rocks far from side to side.</summary>
-    public static void Waddles(CharacterTemplate who) => who.Sketch.Then(_ => who.Waddle.m_Amplitude = 9f);
+    public static void Waddles(CharacterTemplate who) => who.Sketch.Then(_ =>
+    {
+        who.Waddle.m_Amplitude = 12f;
+        (Feel.CastLean with { Period = 20f, Limit = 14f }).Retune(who.Trunk.Lean);
+    });
 
     /// <summary>Squashes at each step, and lands heavily.</summary>
     public static void Stomps(CharacterTemplate who) => who.Walk

@@ -2,6 +2,7 @@ using VantoPlayset.Bezier;
 using VantoPlayset.Core;
 using VantoPlayset.Effects.Bendy;
 using VantoPlayset.Rigs;
+using VantoPlayset.Rigs.Behaviours;
 using VantoVectorGraphics;
 
 namespace Nestwick.Studio.Specials;
@@ -28,15 +29,19 @@ internal static class Tails
             }))
             .With(out BendyMesh mesh, it => it.m_Renderer = renderer)
             .With<BendyPartDriver>(it => (it.m_BendyMesh, it.m_IsSpringUpdateDisabled) = (mesh, true));
+        Loosen(who);
     }
 
-    /// <summary>A tapering tail whose root stays put while its end swings.</summary>
+    /// <summary>A tapering tail whose root stays put while its end swings, and wags at a touch.</summary>
     public static void WhipTail(CharacterTemplate who) =>
         Curve<BezierRenderer>(who, [new(-12f, 0f), new(25f, -10f), new(55f, -10f), new(76f, 16f)], width: new(30f, 7f));
 
     /// <summary>The same as a thin cord with a round end.</summary>
     public static void CordTail(CharacterTemplate who) =>
         Curve<KnobAndTubeBezierRenderer>(who, [new(0f, -10f), new(14f, -20f), new(36f, -26f), new(48f, -14f)], width: new(13f, 9f));
+
+    /// <summary>Lets the tail swing farther than others do.</summary>
+    internal static void Loosen(CharacterTemplate who) => who.Sketch.Then(_ => Feel.ShowyTail.Retune(who.Limbs.Spring("tail")));
 
     // The points are measured from the tail's pivot, in the units of the drawing: two ride on the body, two on the sprung joint.
     private static void Curve<T>(CharacterTemplate who, Vector2[] points, Vector2 width) where T : BezierRenderer
@@ -55,6 +60,14 @@ internal static class Tails
         curve.StartControl = Point(who.Trunk.Sketch, drawing.Pivot + points[1] * Pixel);
         curve.EndControl = Point(tail, points[2] * Pixel);
         curve.EndPoint = Point(tail, points[3] * Pixel);
+
+        // It lies level, so that being carried sideways hardly moves it.
+        Loosen(who);
+        who.Mind.React.Pushing<PeriodicTorque>([who.Limbs.Spring("tail")], wag =>
+        {
+            (wag.m_Amp, wag.m_Freq) = (0.045f, 2f);
+            wag.m_DutyCycle = 0.15f;
+        });
 
         static Transform Point(Sketch parent, Vector2 place)
         {

@@ -16,6 +16,15 @@ public sealed class Breathe : RigBehaviour
     /// <summary>The body that feels it.</summary>
     public Moveable? MotionTarget { get => m_MotionTarget.OrNull(); set => m_MotionTarget = value; }
 
+    /// <summary>The factor on the push along both axes.</summary>
+    public float AmpScale => m_AmpScale;
+
+    /// <summary>The factor on the rate along both axes.</summary>
+    public float FreqScale => m_FreqScale;
+
+    /// <summary>The share of a cycle by which the sideways push runs ahead.</summary>
+    public float PhaseSeparation => m_PhaseSeparation;
+
     /// <summary>The strongest push along each axis.</summary>
     public Vector2 Amplitude => m_Amp * m_AmpScale;
 

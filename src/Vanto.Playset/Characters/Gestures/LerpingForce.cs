@@ -15,6 +15,18 @@ public sealed class LerpingForce : PushingBehaviour
     /// <summary>The seconds that it has pushed.</summary>
     public float ElapsedTime { get; set; }
 
+    /// <summary>The direction at the beginning, in degrees.</summary>
+    public float StartAngle => m_StartAngle;
+
+    /// <summary>The strength at the beginning.</summary>
+    public float StartMagnitude => m_StartMagnitude;
+
+    /// <summary>The direction at the end, in degrees.</summary>
+    public float EndAngle => m_EndAngle;
+
+    /// <summary>The strength at the end.</summary>
+    public float EndMagnitude => m_EndMagnitude;
+
     /// <summary>The force at the beginning.</summary>
     public Vector2 StartForce => ForceOf(m_StartAngle, m_StartMagnitude);
 

@@ -14,6 +14,12 @@ public sealed class HeadTiltingLookBehaviour : FaceGazeBehaviour
     /// <summary>The spring that tilts the head.</summary>
     public RotationSpring? HeadSpring => m_HeadSpring.OrNull();
 
+    /// <summary>The farthest that the head tilts, in degrees.</summary>
+    public float HeadAngleLimit => m_HeadAngleLimit;
+
+    /// <summary>The share of the way to its tilt that the head covers each frame.</summary>
+    public float HeadAngleResponse => m_HeadAngleResponse;
+
     /// <summary>The modifiers, as they were when first asked for.</summary>
     public IReadOnlyList<IHeadTiltingModifier> Modifiers => m_Modifiers ??= [.. Object.GetAllInChildren<IHeadTiltingModifier>()];
 

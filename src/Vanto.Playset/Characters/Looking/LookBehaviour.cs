@@ -23,6 +23,12 @@ public sealed class LookBehaviour : GazeBehaviour
     /// <summary>The spring that tilts the head.</summary>
     public RotationSpring? HeadSpring => m_HeadSpring.OrNull();
 
+    /// <summary>The farthest that the head tilts, in degrees.</summary>
+    public float HeadAngleLimit => m_HeadAngleLimit;
+
+    /// <summary>The share of the way to its tilt that the head covers each frame.</summary>
+    public float HeadAngleResponse => m_HeadAngleResponse;
+
     /// <summary>The socket on the head, each piece in which halves the tilt.</summary>
     public Socket? HeadSocket => m_HeadSocket.OrNull();
 

@@ -30,6 +30,9 @@ public sealed class BezierAnchor : Component, IMoveable
     /// <summary>The share of the slope by which the body tilts; its sign alone says which way.</summary>
     public float RotationAmount => m_RotationAmount;
 
+    /// <summary>Whether the slope is measured against the left.</summary>
+    public bool InvertedRotation => m_InvertedRotation;
+
     /// <summary>A point kept for callers, which the anchoring does not use.</summary>
     public Vector2 AnchorPoint { get; set; }
 
