@@ -51,7 +51,7 @@ public sealed class BoundsAndVisibilityTests : GameTest
         };
         clip.Add<MeshAnimator>();
 
-        var bounds = root.Add<MeshAnimatorMultiplexer>().CalcFullBounds();
+        var bounds = root.Author<MeshAnimatorMultiplexer>().CalcFullBounds();
 
         Assert.Equal((new(10f, 0f), new(17f, 5f)), (bounds.Min.XY(), bounds.Max.XY()));
 

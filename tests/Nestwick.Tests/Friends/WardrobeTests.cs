@@ -72,8 +72,11 @@ public sealed class WardrobeTests : GameTest
     public void No_id_that_a_childs_record_may_hold_is_ever_renamed_or_dropped()
     {
         using var list = new StreamReader(GetType().Assembly.GetManifestResourceStream("ReleasedIds")!);
+        var released = list.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var unlisted = Friend.Wardrobe.Parts.Select(part => part.Identifier).Except(released).ToList();
 
-        Assert.All(list.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), id =>
+        Assert.True(unlisted.Count == 0, $"Add these to released-ids.txt:\n{string.Join('\n', unlisted)}");
+        Assert.All(released, id =>
             Assert.NotNull(id is ['[', .. var slot, ']']
                 ? Friend.Wardrobe.Slot(slot)
                 : KinloAssetCatalog.LoadSync<IKinloResource>(id) as object));
