@@ -1,4 +1,5 @@
 using VantoPlayset.Core;
+using VantoPlayset.Utils.PropertyAttributes;
 
 namespace VantoPlayset.Rigs;
 
@@ -7,7 +8,7 @@ namespace VantoPlayset.Rigs;
 [Requires(typeof(Moveable))]
 public sealed class PartAnchor : Component, IAnchor, IMoveable
 {
-    [Authored] internal Component? m_Dock;
+    [Authored, Implements(typeof(Component), typeof(IDock))] internal Component? m_Dock;
 
     private Moveable? m_Moveable;
 

@@ -1,5 +1,6 @@
 using VantoPlayset.Audio;
 using VantoPlayset.Core;
+using VantoPlayset.Utils.PropertyAttributes;
 
 namespace VantoPlayset.Effects.Fire;
 
@@ -15,7 +16,7 @@ public sealed class Fire : Component
     [Authored] internal bool m_StartEnabled;
     [Authored] internal float m_Stiffness;
     [Authored] internal float m_Damping;
-    [Authored] internal Component? m_Target;
+    [Authored, Implements(typeof(Component), typeof(IForceable))] internal Component? m_Target;
     [Authored] internal ParticleEmitter? m_IgniteParticles;
     [Authored] internal ParticleEmitter? m_SteamParticles;
     [Authored] internal ParticleEmitter?[] m_ExtinguishedParticles = [];

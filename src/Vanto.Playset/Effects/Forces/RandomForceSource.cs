@@ -1,10 +1,13 @@
+using VantoPlayset.Core;
+using VantoPlayset.Utils.PropertyAttributes;
+
 namespace VantoPlayset.Effects.Force;
 
 /// <summary>Pushes its targets on some occasion, in one direction and all alike, with a strength picked anew each time.</summary>
 public abstract class RandomForceSource : Component
 {
     [Authored] internal Vector2 m_ForceMagnitude = new(0.25f, 2f);
-    [Authored] internal List<Component?> m_Targets = [];
+    [Authored, Implements(typeof(Component), typeof(IForceable))] internal List<Component?> m_Targets = [];
     [Authored] internal ForceUtil.ForceDirection m_Direction = ForceUtil.ForceDirection.Up;
 
     /// <summary>A push between the weakest and the strongest, another with each read.</summary>
