@@ -119,6 +119,20 @@ internal static class Rigging
         .With(out SignalGate gate, it => (it.m_SignalProvider, it.m_BoolProvider) = (frame, flag))
         .Calling(gate, methods);
 
+    /// <summary>Makes a flag that holds while another does, and for some frames more.</summary>
+    public static Sketch Lingering(string name, Component flag, int frames, out IntComparison lingers, bool atFirst = false) =>
+        Thing(name)
+            .With(out SignalingSpotDriver frame)
+            .With(out FrameCounter since, it => (it.m_SignalProvider, it.m_Count) = (frame, atFirst ? 0 : frames))
+            .With<FrameCountResetter>(it => (it.m_SignalProvider, it.m_FrameCounter, it.m_BoolProvider) = (since, since, flag))
+            .With(out SerializedInt limit, it => it.m_IntValue = frames)
+            .With(out lingers, it => (it.m_IntProviderA, it.m_Mode, it.m_IntProviderB) = (since, IntComparison.Modes.LessThan, limit));
+
+    /// <summary>Keeps a component switched on for as long as a flag holds, looking in each frame's step of the fixtures.</summary>
+    public static Sketch EnablingWhile(this Sketch part, Component flag, Component target) => part
+        .With(out SignalingSpotDriver frame)
+        .With<ComponentEnabler>(it => (it.m_SignalProvider, it.m_Component, it.m_BoolProvider) = (frame, target, flag));
+
     /// <summary>Lets each touch that the part's sensor notices play an effect.</summary>
     public static Sketch Scattering(this Sketch part, ParallaxParticles effect) =>
         part.With(out ParticlesOnForce burst, it => it.m_ParallaxParticles = effect).Pushing(ForceUtil.ForceDirection.Up, 1f, burst);

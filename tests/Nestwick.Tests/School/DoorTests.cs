@@ -79,6 +79,22 @@ public sealed class DoorTests : FixtureTest
     }
 
     [Fact]
+    public void The_next_visitor_waits_until_the_last_is_put_down_but_not_for_ever()
+    {
+        Visit("HouseDoor");
+        Host.Tap(Pixel(0f, -200f));
+        Host.Step(60);
+
+        var finger = Grab(Assert.Single(OnOffer)).DragTo(Pixel(-300f, -100f), 10).Hold(60);
+        Assert.Empty(OnOffer);
+        finger.Release();
+        Host.Step(40);
+
+        Grab(Assert.Single(OnOffer)).DragTo(Pixel(-500f, -100f), 10).Hold(180);
+        Assert.Single(OnOffer);
+    }
+
+    [Fact]
     public void A_toy_that_is_being_tapped_as_the_lid_shuts_goes_home_and_lets_the_finger_go()
     {
         Visit("ToyChest");

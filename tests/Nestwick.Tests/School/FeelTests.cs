@@ -28,6 +28,23 @@ public sealed class FeelTests : SchoolTest
         Assert.Equal(isOnTop, lower.Socket.Contains(upper));
     }
 
+    [Theory]
+    [InlineData("classroom", 130f)]
+    [InlineData("play-corner", 200f)]
+    public void The_place_on_a_rug_does_not_take_a_block_off_the_tower_that_is_built_before_it(string room, float x)
+    {
+        LookAt(MiddleOf(room) + x / 72f);
+        var (lower, upper) = (PutOnFloor("BlockA", 0f), PutOnFloor("BlockB", 2f));
+
+        foreach (var miss in new[] { -0.2f, 0.3f })
+        {
+            Carry(upper, new(2f, 3f));
+            Host.Step(60);
+            Carry(upper, lower.Socket!.Position + new Vector2(0f, miss));
+            Assert.True(lower.Socket.Contains(upper), $"Let go {miss} above the top.");
+        }
+    }
+
     [Fact]
     public void A_snap_ends_in_a_squash_that_shows()
     {

@@ -140,6 +140,28 @@ public sealed class NightTests : FixtureTest
         Assert.Same(bed, teb.Socketable!.Socket);
     }
 
+    [Theory]
+    [InlineData("BedBlue", "Wilo", -100f)]
+    [InlineData("BedRed", "Quib", -70f)]
+    [InlineData("BedHoney", "Teb", -120f)]
+    public void A_finger_on_the_bedding_puts_a_character_to_bed_but_no_second_one(string name, string who, float y)
+    {
+        ClearAway(who, "Tully");
+        var bed = Visit(name).GetInChildren<HideAttachedTorso>()!.Socket!;
+
+        foreach (var piece in new[] { Find(who), Find("Tully") })
+        {
+            Root.GetInChildren<FloorSegment>()!.Socket!.Attach(piece);
+            piece.Moveable!.Position = new(5f, 0f);
+            Host.Step(30);
+            Grab(piece).DragTo(Pixel(0f, y), 20).Hold(40).Release();
+            Host.Step(60);
+        }
+
+        Assert.Same(bed, Find(who).Socketable!.Socket);
+        Assert.Equal("Floor", PlaceOf(Find("Tully")));
+    }
+
     [Fact]
     public void Whoever_is_put_to_bed_lies_chin_on_the_pillow_under_the_quilt_and_sleeps_until_pulled_out()
     {

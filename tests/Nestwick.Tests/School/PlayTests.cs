@@ -49,7 +49,8 @@ public sealed class PlayTests : SchoolTest
     public void Every_free_place_takes_what_is_put_there_and_keeps_it_within_reach()
     {
         var free = Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
-            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null && socket.Object.Name != "Mouth").ToList();
+            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null)
+            .Where(socket => socket.Object.Name is not ("Mouth" or "Bedside")).ToList();
 
         Assert.NotEmpty(free);
         Assert.All(free, place =>

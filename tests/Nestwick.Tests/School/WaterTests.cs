@@ -108,15 +108,15 @@ public sealed class WaterTests : FixtureTest
     [Fact]
     public void A_tap_on_the_cloud_makes_it_rain_for_a_while_and_the_free_places_of_the_bed_grow_full()
     {
-        var cloud = Visit("CloudRain").GetInChildren<MeshRenderer>()!;
+        var (cloud, hanging) = (Visit("CloudRain").GetInChildren<MeshRenderer>()!, Part("drops").Get<MeshRenderer>()!);
         Visit("GardenBed");
         Carry(Plants[0], Point(0f, 140f));
         Host.Step(100);
-        Assert.Equal((1, 0), (Plants.Count, Drops));
+        Assert.Equal((1, 0, true), (Plants.Count, Drops, hanging.Enabled));
 
         Host.Tap(PixelOf(cloud.Transform.XY));
         Host.Step(70);
-        Assert.True(Drops > 10 && Part("Wet soil").Get<MeshRenderer>()!.Enabled);
+        Assert.True(Drops > 10 && !hanging.Enabled && Part("Wet soil").Get<MeshRenderer>()!.Enabled);
         Assert.Equal(2, Plants.Count(plant => plant.Transform.SceneScale.Y is > 0.1f and < 0.9f));
 
         Host.Step(450);

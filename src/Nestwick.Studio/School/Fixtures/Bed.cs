@@ -29,8 +29,23 @@ internal sealed class Bed : Fixture
             Picture(Art.Without("blanket", "rail")).DimAtNapTime(Dimming),
             Place(1),
             Studio.Places.Stand(Layout.Places[0], sleeper),
+            Bedside(socket),
             Covers(socket),
             Picture(Art.Only("rail"), "Rail").DimAtNapTime(Dimming));
+    }
+
+    // A finger on the mattress holds a character by the middle, with the feet far too low for the place itself.
+    private Sketch Bedside(Socket place)
+    {
+        var side = School.Toys.Place("Bedside", Fit.Cast, Hold.Foot, out var socket).At(Pixels(0f, 45f));
+        return Layered("Tucking in").Holding(side)
+            .With(out EmptySocketCondition isFree, it => it.m_Socket = place)
+            .EnablingWhile(isFree, socket.Get<SocketProximityPoint>()!)
+            .With(out SocketProvider beside, it => it.m_Socket = socket)
+            .With(out SocketProvider bed, it => it.m_Socket = place)
+            .With(out SignalingSocketEvent came, it => it.m_SocketProvider = beside)
+            .With(out SocketablePieceProvider tired, it => it.m_SocketableObjectProvider = came)
+            .With<PieceSocketer>(it => (it.m_SignalProvider, it.m_PieceProvider, it.m_SocketProvider) = (came, tired, bed));
     }
 
     // Only the renderers are switched: a cover that was inactive would miss the switching of the light.

@@ -26,7 +26,7 @@ internal sealed class GardenBed : Fixture
             Studio.Places.Kinds("Seeds", [.. Supply.Gives[planted..], .. Supply.Gives[..planted]], out var kinds)
                 .With(out ListSKUProvider next, it => it.List = kinds)
                 .With(out PieceInventoryStorage seeds, it => it.SKUProvider = next),
-            Watering.Lingering("Damp", isWet, DryingFrames, out var isDamp).With<ComponentEnabler>(it =>
+            Rigging.Lingering("Damp", isWet, DryingFrames, out var isDamp).With<ComponentEnabler>(it =>
                 (it.m_SignalProvider, it.Component, it.BoolProvider) = (it.Get<SignalingSpotDriver>(), m_WetSoil, isDamp)));
 
         // Only falling water makes a plant sprout. Damp soil lets it finish, so that none stays too small for a finger.

@@ -2,6 +2,7 @@ using VantoPlayset.Audio;
 using VantoPlayset.Core;
 using VantoPlayset.Effects.Rain;
 using VantoPlayset.Spots.Common;
+using VantoSignalFlow;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
@@ -50,11 +51,17 @@ internal sealed class RainCloud : Fixture
     {
         var cloud = Art["cloud"].Centered();
         var loop = Soundscape.Loop("RainLoop", PanRig.View.X, volume: 0f);
-        m_Cloud.With<Moveable>().With(out Grabbable hold).Handle(School, Art["cloud"].Bounds, hold)
+
+        // Three drops hang from it to tell what it does, and make way for the real ones.
+        var hanging = Picture(Art["drops"]);
+        m_Cloud.With<Moveable>().With(out Grabbable hold).Handle(School, Art.Bounds, hold)
             .Holding(
                 Picture(cloud).Ducking(School, cloud.Bounds, out _).Sounding(School.Sound("Splash")),
+                hanging,
                 loop,
-                Watering.Lingering("Raining", hold, (int)(60f * SecondsMore), out var isRaining))
+                Rigging.Lingering("Raining", hold, (int)(60f * SecondsMore), out var isRaining))
+            .With(out BoolInverter isDry, it => it.m_BoolProvider = isRaining)
+            .EnablingWhile(isDry, hanging.Object.Get<MeshRenderer>()!)
             .With<AudioOnGrab>(it =>
             {
                 (it.Grabbable, it.m_GrabbedAudioLoop) = (hold, loop.Object.Get<MusicOnEnable>());

@@ -15,7 +15,8 @@ internal abstract class Doorway : Fixture
     /// <summary>Adds the two looks, and before them the offers.</summary>
     /// <param name="closed">The pictures of the shut door, and the drawing within which a finger knocks.</param>
     /// <param name="open">The same for the open one.</param>
-    protected void Hang((Sketch Look, Drawing Shape) closed, (Sketch Look, Drawing Shape) open)
+    /// <returns>The sockets of the offers.</returns>
+    protected List<Socket> Hang((Sketch Look, Drawing Shape) closed, (Sketch Look, Drawing Shape) open)
     {
         var supply = Layout.Supply ?? throw new ContentException($"{Root.Object.Name} in \"{Room.Name}\" has no supply.");
         var (lists, sparkle) = (School.Places.Lists(supply with { Places = [] }, out _), NamedEffects.Sparkle.Scaled(0.8f));
@@ -30,6 +31,7 @@ internal abstract class Doorway : Fixture
         Root.Holding(door.Holding(State(closed, isOpen: false), State(open, isOpen: true).Inactive()), offers);
         offers.Then(_ => refill.Enabled = false);
         foreach (var socket in sockets) open.Look.With<StashContentsOnDisable>(it => it.m_Socket = socket);
+        return sockets;
 
         Sketch State((Sketch Look, Drawing Shape) state, bool isOpen)
         {

@@ -38,7 +38,7 @@ internal static class Watering
         var (left, right) = (Mark(wiring, -reach), Mark(wiring, reach));
         wiring.With(out OrOperator isHit, it => it.m_Operands = [])
             .With(out BoolInverter isMissed, it => it.m_BoolProvider = isHit)
-            .Holding(Lingering("Dry", isMissed, FallFrames, out var isDry, atFirst: true))
+            .Holding(Rigging.Lingering("Dry", isMissed, FallFrames, out var isDry, atFirst: true))
             .With(out BoolInverter isWet, it => it.m_BoolProvider = isDry);
         foreach (var (source, isOn) in new[] { (cloud.Source, cloud.IsRaining), (stand.Source, stand.IsSpraying) })
         {
@@ -56,15 +56,6 @@ internal static class Watering
         fixture.Root.Holding(wiring);
         return isWet;
     }
-
-    /// <summary>Makes a flag that holds while another does, and for some frames more.</summary>
-    public static Sketch Lingering(string name, Component flag, int frames, out IntComparison lingers, bool atFirst = false) =>
-        Thing(name)
-            .With(out SignalingSpotDriver frame)
-            .With(out FrameCounter since, it => (it.m_SignalProvider, it.m_Count) = (frame, atFirst ? 0 : frames))
-            .With<FrameCountResetter>(it => (it.m_SignalProvider, it.m_FrameCounter, it.m_BoolProvider) = (since, since, flag))
-            .With(out SerializedInt limit, it => it.m_IntValue = frames)
-            .With(out lingers, it => (it.m_IntProviderA, it.m_Mode, it.m_IntProviderB) = (since, IntComparison.Modes.LessThan, limit));
 
     /// <summary>Lets whoever leaves a place drip for a while, wherever it is taken.</summary>
     public static Sketch LeavingWet(this Sketch place, ParallaxParticles drips) => place.With<ParticleGiver>(it =>
