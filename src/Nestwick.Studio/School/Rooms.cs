@@ -6,16 +6,19 @@ namespace Nestwick.Studio;
 /// <summary>All that lies behind the furniture: sky, backdrops, the views through the windows, walls and floors.</summary>
 internal sealed class Rooms
 {
-    private const string ViewLayer = "layer-0-view";
+    private const string ViewLayer = "layer-0-view", BlueLayer = "layer-0-sky";
 
     private readonly SchoolLayout m_Layout;
     private readonly Dictionary<RoomLayout, Sketch> m_Walls;
 
-    public Rooms(SchoolLayout layout)
+    public Rooms(SchoolLayout layout, Camera camera)
     {
         m_Layout = layout;
         m_Walls = layout.Rooms.ToDictionary(room => room, Wall);
-        Sky = Picture(Art(layout.Sky)).Holding(NightSky());
+
+        // The camera clears to the sky's blue: drawn, it would cost a machine without a graphics card a tenth of each frame.
+        camera.Background = Art(layout.Sky)[BlueLayer].Mesh.Colors[0];
+        Sky = Picture(Art(layout.Sky).Without(BlueLayer)).Holding(NightSky());
 
         // Three tiles are enough: a backdrop moves little while the outdoor rooms go by.
         Backdrops = Layered("Backdrops").Holding(layout.Backdrops.Select(backdrop =>

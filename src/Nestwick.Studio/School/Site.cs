@@ -17,7 +17,7 @@ internal sealed class Site
         Toys = new(Rig.Camera);
         Stock = new(layout, Toys);
         Modes = new(layout, Rig, Toys);
-        Rooms = new(layout);
+        Rooms = new(layout, Camera);
         Places = new(Toys, Stock, Modes);
     }
 
