@@ -52,6 +52,7 @@ public partial class Layer
         var depth = GetChildAt(index)?.LocalDepth ?? Thickness;
         m_ChildList.Insert(index, layer);
         m_ChildTable[layer] = index;
+        if (layer.m_IsHeard) MarkAsHeard();
         layer.Transform.LocalZ = -depth;
         ChangeThicknessFrom(index + 1, layer.Thickness);
         layer.NotifyDepthDidChange();
@@ -115,7 +116,13 @@ public partial class Layer
 
     private void NotifyDepthDidChange()
     {
-        if (OnDepthDidChange is { } listeners) Guarded.Run(listeners, this);
+        if (!m_IsHeard) return;
+        if (m_DepthListeners is { } listeners) Guarded.Run(listeners, this);
         NotifyChildren(0, ChildCount);
+    }
+
+    private void MarkAsHeard()
+    {
+        for (var layer = this; layer is not null; layer = layer.m_Parent) layer.m_IsHeard = true;
     }
 }

@@ -15,9 +15,21 @@ public partial class Layer : Component, IComparer<Layer>
     private readonly Dictionary<Layer, int> m_ChildTable = [];
     private Layer? m_Parent;
     private float m_Thickness;
+    private Action<Layer>? m_DepthListeners;
+
+    /// <summary>Whether anyone ever listened at or below this layer. Few do, and news of a depth skips all other branches.</summary>
+    private bool m_IsHeard;
 
     /// <summary>Raised when this layer or one above it was given a depth, so that its rank may have changed.</summary>
-    public event Action<Layer>? OnDepthDidChange;
+    public event Action<Layer>? OnDepthDidChange
+    {
+        add
+        {
+            m_DepthListeners += value;
+            MarkAsHeard();
+        }
+        remove => m_DepthListeners -= value;
+    }
 
     /// <summary>The way to the front.</summary>
     public static Vector3 Direction => new(0f, 0f, -1f);

@@ -50,6 +50,20 @@ public sealed class LayerTests : GameTest
     }
 
     [Fact]
+    public void A_listener_deep_in_a_branch_is_told_wherever_the_branch_goes()
+    {
+        var rank = 0;
+        m_B2.OnDepthDidChange += moved => rank = moved.Rank;
+
+        m_A.Add(Make("d"));
+        Assert.Equal(5, rank);
+
+        m_C.Add(m_B);
+        m_A.Add(Make("e"));
+        Assert.Equal(7, rank);
+    }
+
+    [Fact]
     public void A_removed_layer_stays_in_place_and_its_slot_closes()
     {
         m_A.Remove(m_B);
