@@ -29,27 +29,18 @@ public sealed class ColoredPartSubcontroller : ColoredSubcontroller
     private protected override OutfitData? CalculateSelectedOutfitData(bool applyIfInvalid)
     {
         var worn = KinloCharacterDefinitionUtil.CreateSlotLookup(CharacterCreator.GetCharacterPart(CharacterCreator.CharacterDefinition));
-        if (AllOutfits.Where(outfit => LooksWorn(outfit, worn)).MinBy(Score) is { } match) return match;
+        if (AllOutfits.Where(LooksWorn).MinBy(Score) is { } match) return match;
         if (!applyIfInvalid || AllOutfits.MinBy(Score) is not { } nearest) return null;
 
         var fallback = GetBestOutfit(nearest.OutfitCollectionIndex, FallbackColor)!;
         NoMatchingOutfitFound?.Invoke(this, fallback.OutfitCollectionIndex, fallback.OutfitIndex);
         return fallback;
 
+        bool LooksWorn(OutfitData outfit) => KinloCharacterDefinitionUtil.CompareSlottedParts(worn, outfit.VisibleSlotDefinitions) == 0;
+
         int Score(OutfitData outfit) => KinloCharacterDefinitionUtil.CompareSlottedParts(worn, outfit.OutfitSlotDefinitions);
     }
 
     private protected override void PutOn(KinloCharacterDefinition definition, KinloPartDefinition characterPart, OutfitData outfit) =>
         KinloCharacterDefinitionUtil.UpdateDefinition(characterPart, outfit.OutfitSlotDefinitions);
-
-    /// <summary>
-    /// An outfit notes its colour also on the slots that it empties, where another step may note another. That cannot be seen, and must not
-    /// make the outfit count as taken off.
-    /// </summary>
-    private static bool LooksWorn(OutfitData outfit, Dictionary<string, KinloSlotDefinition> worn)
-    {
-        var visible = outfit.OutfitSlotDefinitions.ConvertAll(static slot =>
-            slot.Part?.Identifier is null ? new() { Identifier = slot.Identifier } : slot);
-        return KinloCharacterDefinitionUtil.CompareSlottedParts(worn, visible) == 0;
-    }
 }
