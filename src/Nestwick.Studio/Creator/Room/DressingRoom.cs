@@ -60,6 +60,7 @@ internal sealed class DressingRoom
             .With(out CharacterCreatorSceneController scene)
             .With(out RigManager rigs)
             .With<LookTargetMap>()
+            .With<EarlyCollector>()
             .With<LayerRootHelper>(helper => helper.m_RootLayers = [rootLayer])
             .Holding(eye, waypoints, Music(out var music), layers, Thing("Views").With(out CharacterCreatorView view, view =>
             {
