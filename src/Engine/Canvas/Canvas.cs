@@ -5,7 +5,7 @@ namespace Engine;
 /// that one: it can only hide its branch, keep it from taking presses, and decide on <see cref="SnapsToPixels"/>.
 /// </summary>
 [Requires(typeof(CanvasRect))]
-public sealed partial class Canvas : Drawable
+public sealed class Canvas : Drawable
 {
     [Authored] private CanvasMode m_Mode;
     [Authored] private Camera? m_Camera;
@@ -13,7 +13,12 @@ public sealed partial class Canvas : Drawable
     [Authored] private Vector2 m_DesignSize;
     [Authored] private bool m_SnapsToPixels = true;
 
+    private readonly List<CanvasGraphic> m_Graphics = [];
+    private readonly List<CanvasRect> m_Rects = [];
+
     private CanvasRect? m_Area;
+    private long m_CollectedAt = -1;
+    private string? m_Language;
 
     /// <summary>Where the canvas is shown; an inner one answers for the outermost.</summary>
     public CanvasMode Mode { get => Root.m_Mode; set => m_Mode = value; }
@@ -63,11 +68,20 @@ public sealed partial class Canvas : Drawable
 
     public override bool IsOverlay => m_Mode != CanvasMode.Scene && Root == this && Camera is null;
 
+    /// <summary>Whether anything that the layout depends on has changed; only the outermost canvas is told.</summary>
+    internal bool IsLayoutDirty { get; set; }
+
     /// <summary>The pixel at which a scene point on this canvas shows.</summary>
     public Vector2 SceneToScreen(Vector3 point) => (Camera?.SceneToScreen(point) ?? point).XY();
 
     /// <summary>The scene point under a pixel; only its x and y mean anything.</summary>
     public Vector3 ScreenToScene(Vector2 pixel) => Camera?.ScreenToScene(pixel) ?? pixel.WithZ(0f);
+
+    /// <summary>Brings size, layout and geometry of the whole canvas up to date now, as happens anyway before it is drawn.</summary>
+    public void RebuildNow()
+    {
+        if (Root is { IsOn: true } root) root.Rebuild();
+    }
 
     /// <summary>Graphics may hang over the edge, so a canvas in the scene is seen from wherever its plane is.</summary>
     internal override bool TryGetReach(out Box3 reach)
@@ -79,6 +93,19 @@ public sealed partial class Canvas : Drawable
     protected override void OnDraw()
     {
         if (m_Mode == CanvasMode.Scene || IsOverlay || Camera.Current == m_Camera) CanvasBranch.Whole.Draw(Object);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Stage.Current.Preparing += Rebuild;
+        if (Root == this) FitToScreen();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Stage.Current.Preparing -= Rebuild;
     }
 
     private void FitToScreen()
@@ -107,5 +134,28 @@ public sealed partial class Canvas : Drawable
         if (float.IsFinite(own.X + own.Y + own.Z)) Transform.LocalScale = own;
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
         Transform.Position = position;
+    }
+
+    /// <summary>At rest this compares a few values for the canvas and one rectangle for each graphic, and that is all.</summary>
+    private void Rebuild()
+    {
+        if (Root != this) return;
+
+        FitToScreen();
+        if (m_CollectedAt != Object.ChangedAt || m_Language != SystemFonts.Language) Collect();
+        if (IsLayoutDirty)
+        {
+            CanvasLayout.RebuildNow(Transform);
+            IsLayoutDirty = false;
+        }
+
+        for (var i = 0; i < m_Graphics.Count; i++) m_Graphics[i].RebuildIfDirty();
+    }
+
+    private void Collect()
+    {
+        (m_CollectedAt, m_Language, IsLayoutDirty) = (Object.ChangedAt, SystemFonts.Language, true);
+        Object.GetAllInChildren(into: m_Graphics);
+        foreach (var rect in Object.GetAllInChildren(into: m_Rects)) rect.Refresh();
     }
 }

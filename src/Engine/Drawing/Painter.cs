@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Draws at once into the current target: what drawables, camera hooks and captures paint with.</summary>
 /// <remarks>While a camera draws, target and projection are the camera's; otherwise the screen and its pixels.</remarks>
-public static partial class Painter
+public static class Painter
 {
     private const int ScreenSamples = 4;
 
@@ -98,6 +98,21 @@ public static partial class Painter
 
         Alpha.DivideOut(pixels);
         return texture;
+    }
+
+    /// <summary>Fills an upright rectangle, given in the scene, or in pixels where those are drawn in.</summary>
+    public static void DrawRect(Rect area, Rgba color) =>
+        Draw(s_Quad, Affine.From(area.Center.WithZ(0f), Quaternion.Identity, (area.Size * 0.5f).WithZ(1f)), tint: color);
+
+    /// <summary>Draws a line between two points of that same space; its width is in pixels, however large the scene is shown.</summary>
+    public static void DrawLine(Vector3 from, Vector3 to, Rgba color, float width = 1f)
+    {
+        var toPixels = ToPixels;
+        var (start, end) = (toPixels.Point(from).XY(), toPixels.Point(to).XY());
+        var along = (end - start) * 0.5f;
+        var across = new Vector2(-along.Y, along.X).Normalized() * width * 0.5f;
+        var inPixels = new Affine(along.WithZ(0f), across.WithZ(0f), Vector3.UnitZ, (start + along).WithZ(0f));
+        Draw(s_Quad, toPixels.Inverse * inPixels, tint: color);
     }
 
     /// <summary>Zeroes the stencil and, given a colour, fills the viewport with it.</summary>

@@ -5,7 +5,7 @@ namespace VantoStore;
 
 /// <summary>What lies over the title scene: Continue, and two links for parents.</summary>
 [ReferenceableView]
-public partial class TitleView : AnimatedView
+public class TitleView : AnimatedView
 {
     private LocalizedMeshReference? m_LocalizedAppTitle;
     private Routine? m_LocalizationMeshRoutine;
@@ -18,6 +18,33 @@ public partial class TitleView : AnimatedView
 
     /// <summary>What Privacy Policy does.</summary>
     public Action? PrivacyPolicyAction { get; set; }
+
+    /// <summary>The parts of the template.</summary>
+    public TitleViewBase? TitleViewBase => this.Get<TitleViewBase>();
+
+    /// <inheritdoc cref="TitleViewBase.ContinueButton"/>
+    public CanvasButton? ContinueButton => TitleViewBase?.ContinueButton;
+
+    /// <inheritdoc cref="TitleViewBase.ContinueButtonText"/>
+    public CanvasText? ContinueButtonText => TitleViewBase?.ContinueButtonText;
+
+    /// <inheritdoc cref="TitleViewBase.ForParentsButtonText"/>
+    public CanvasText? ForParentsButtonText => TitleViewBase?.ForParentsButtonText;
+
+    /// <inheritdoc cref="TitleViewBase.ForParentsButton"/>
+    public CanvasButton? ForParentsButton => TitleViewBase?.ForParentsButton;
+
+    /// <inheritdoc cref="TitleViewBase.PrivacyPolicyButton"/>
+    public CanvasButton? PrivacyPolicyButton => TitleViewBase?.PrivacyPolicyButton;
+
+    /// <inheritdoc cref="TitleViewBase.VantoLogoMesh"/>
+    public MeshGraphic? VantoLogoMesh => TitleViewBase?.VantoLogoMesh;
+
+    /// <inheritdoc cref="TitleViewBase.AppTitleLocalizedMeshReference"/>
+    public LocalizedMeshReference? AppTitleLocalizedMeshReference => TitleViewBase?.AppTitleLocalizedMeshReference;
+
+    /// <inheritdoc cref="TitleViewBase.AppTitleMesh"/>
+    public MeshGraphic? AppTitleMeshGraphic => TitleViewBase?.AppTitleMesh;
 
     public override void Repaint()
     {

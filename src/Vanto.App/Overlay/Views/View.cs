@@ -1,7 +1,7 @@
 namespace VantoStore;
 
 /// <summary>A screen of the overlay, on the top object of its template. The runner opens, closes and destroys it.</summary>
-public partial class View : Component, IEscapeButtonListener
+public class View : Component, IEscapeButtonListener, IViewAutomation
 {
     [Authored] internal bool m_IsFullscreen = true;
     [Authored] internal bool m_PauseBackgroundContent = true;
@@ -39,6 +39,8 @@ public partial class View : Component, IEscapeButtonListener
 
     /// <summary>Hears that the app gains (true) or loses the focus.</summary>
     public Action<bool, View>? ApplicationFocusAction { get; set; }
+
+    public virtual int NumberOfPages => 1 + Listeners.Sum(listener => listener.GetNumberOfPages());
 
     private List<IViewListener> Listeners => Object.GetAllInChildren<IViewListener>();
 
@@ -86,6 +88,26 @@ public partial class View : Component, IEscapeButtonListener
     {
         Listeners.ForEach(listener => listener.OnViewRepaint(this));
         ApplyFontStyleFix();
+    }
+
+    public virtual void InitializeDummyValues() => Listeners.ForEach(listener => listener.OnInitializeDummyValues(this));
+
+    public virtual IEnumerator ShowPage(int pageIndex)
+    {
+        var page = pageIndex - 1;
+        foreach (var listener in Listeners)
+        {
+            var count = listener.GetNumberOfPages();
+            if (count <= 0) continue;
+            if (page >= count)
+            {
+                page -= count;
+                continue;
+            }
+
+            listener.OnShowPage(this, Math.Max(page, 0));
+            if (pageIndex > 0) yield break;
+        }
     }
 
     /// <summary>Drops a button's listeners, and gives it one that dispatches an action if there is such an action.</summary>

@@ -1,10 +1,12 @@
 using VantoApp.Project;
+using VantoLayout;
 using VantoTouch;
+using VantoUtils;
 
 namespace VantoApp;
 
 /// <summary>The button that leads out of a content. One tap arms it and a second fires it, so that no stray finger ends the play.</summary>
-public sealed partial class HomeButton : Component
+public sealed class HomeButton : Component
 {
     /// <summary>The seconds after which an armed button disarms itself.</summary>
     public const float ArmedDuration = 3f;
@@ -37,6 +39,11 @@ public sealed partial class HomeButton : Component
     [Authored] public float SpazzGuardDuration;
 
     private Routine? m_ShowAfterDelay;
+    private Artboard? m_Artboard;
+    private BounceScaleBehaviour? m_ConfirmMesh;
+    private BounceScaleBehaviour? m_HomeMesh;
+    private TouchArea? m_TouchArea;
+    private TouchArea? m_DismissArea;
 
     /// <summary>What the button is doing.</summary>
     public enum States
@@ -60,6 +67,16 @@ public sealed partial class HomeButton : Component
     /// <summary>Whether this kind of project allows the button.</summary>
     public bool CanDisplayInCurrentProject => !EnableByProjectType ||
         (ProjectInfo.Instance is { IsCompositeProject: true } ? EnableInCompositeProject : EnableInStandaloneProject);
+
+    private Artboard Artboard => m_Artboard ??= Part<Artboard>(Transform, "Artboard");
+
+    private BounceScaleBehaviour ConfirmMesh => m_ConfirmMesh ??= Part<BounceScaleBehaviour>(Artboard.Transform, "Meshes/Confirm");
+
+    private BounceScaleBehaviour HomeMesh => m_HomeMesh ??= Part<BounceScaleBehaviour>(Artboard.Transform, "Meshes/Home");
+
+    private TouchArea TouchArea => m_TouchArea ??= First<TouchArea>();
+
+    private TouchAreaObserver TouchAreaObserver => First<TouchAreaObserver>();
 
     /// <summary>Lets a hidden button spring up, or disarms an armed one.</summary>
     public void Show()
@@ -141,5 +158,59 @@ public sealed partial class HomeButton : Component
             if (elapsed > delay) Show();
             yield return null;
         }
+    }
+
+    private static T Part<T>(Transform parent, string path) where T : Component =>
+        parent.Find(path)?.Object.Get<T>() ?? throw new InvalidOperationException($"\"{parent}/{path}\" needs a {typeof(T).Name}.");
+
+    private T First<T>() where T : Component =>
+        this.GetInChildren<T>(includeInactive: true) ?? throw new InvalidOperationException($"\"{Transform}\" needs a {typeof(T).Name}.");
+
+    private TouchArea MakeDismissArea()
+    {
+        var priority = TouchArea.Priority - 1;
+        var host = Artboard.Camera.Object;
+        var area = host.Add<TouchArea>();
+        (area.Enabled, area.TouchAnywhere, area.PassTouchesThrough, area.Priority) = (false, true, true, priority);
+        host.Add<TouchAreaObserver>().TouchDownDelegate = (_, _) => Disarm();
+        return area;
+    }
+
+    private void ShowHouse()
+    {
+        var amplitude = HomeMesh.AmplitudeInPercent;
+        if (State == States.Hidden) HomeMesh.AmplitudeInPercent = 100f;
+        Become(States.Showing, HomeMesh);
+        HomeMesh.Trigger();
+        HomeMesh.AmplitudeInPercent = amplitude;
+    }
+
+    private void Arm()
+    {
+        Become(States.Armed, ConfirmMesh);
+        ConfirmMesh.Trigger();
+        ArmedTimestamp = FrameClock.Time;
+    }
+
+    private void Disarm()
+    {
+        if (State == States.Armed) ShowHouse();
+    }
+
+    private void Fire(BounceScaleBehaviour face)
+    {
+        Become(States.Fired, face);
+        face.Trigger();
+        if (Action is { } action) action();
+        else Log.Warning("HomeButton fired with no Action assigned", this);
+    }
+
+    private void Become(States state, BounceScaleBehaviour? face)
+    {
+        State = state;
+        TouchArea.Enabled = state is not (States.Hidden or States.Fired);
+        m_DismissArea?.Enabled = state == States.Armed;
+        ConfirmMesh.Object.SetActive(face == ConfirmMesh);
+        HomeMesh.Object.SetActive(face == HomeMesh);
     }
 }

@@ -6,7 +6,7 @@ namespace VantoUI;
 /// Draws a mesh in its rectangle on a canvas. The fitted geometry is kept until <see cref="RebuildMesh"/> is called or the
 /// window is resized: a new colour or rectangle alone does not show.
 /// </summary>
-public sealed partial class MeshGraphic : CanvasGraphic
+public sealed class MeshGraphic : CanvasGraphic, ILayoutSource
 {
     [Authored] internal TriangleMesh? m_Mesh;
     [Authored] internal int m_PixelsPerUnit = 100;
@@ -18,6 +18,7 @@ public sealed partial class MeshGraphic : CanvasGraphic
     private List<int>? m_CachedIndices;
     private List<CanvasVertex>? m_CachedVertices;
     private Vector2 m_CachedForWindow;
+    private LayoutWish m_Width, m_Height;
 
     /// <summary>What is drawn.</summary>
     public TriangleMesh? Mesh { get => m_Mesh.OrNull(); set => Change(ref m_Mesh, value); }
@@ -36,6 +37,31 @@ public sealed partial class MeshGraphic : CanvasGraphic
 
     /// <summary>Whether there is fitted geometry for the next population to use again.</summary>
     public bool HasValidCache => m_CachedIndices is [_, ..] && m_CachedVertices is [_, ..];
+
+    /// <summary>The least width as last calculated, or -1.</summary>
+    public float minWidth => m_Width.Min;
+
+    /// <summary>The preferred width as last calculated, or -1.</summary>
+    public float preferredWidth => m_Width.Preferred;
+
+    /// <summary>The weight in sharing out spare width.</summary>
+    public float flexibleWidth => m_Width.Flexible;
+
+    /// <summary>The least height as last calculated, or -1.</summary>
+    public float minHeight => m_Height.Min;
+
+    /// <summary>The preferred height as last calculated, or -1.</summary>
+    public float preferredHeight => m_Height.Preferred;
+
+    /// <summary>The weight in sharing out spare height.</summary>
+    public float flexibleHeight => m_Height.Flexible;
+
+    /// <summary>The rank of these wishes among those on the object: any <see cref="LayoutHint"/> wins.</summary>
+    public int layoutPriority => 0;
+
+    int ILayoutSource.LayoutPriority => layoutPriority;
+
+    private Vector2 NaturalSize => (Mesh?.Bounds.Size.XY() ?? default) * m_PixelsPerUnit;
 
     /// <summary>Forgets the fitted geometry, so that the next population works it out anew.</summary>
     public void RebuildMesh()
@@ -102,6 +128,19 @@ public sealed partial class MeshGraphic : CanvasGraphic
         Area.SizeDelta = NaturalSize;
     }
 
+    /// <summary>Works out the three widths.</summary>
+    public void CalculateLayoutInputHorizontal() => m_Width = WishFor(NaturalSize.X);
+
+    /// <summary>Works out the three heights.</summary>
+    public void CalculateLayoutInputVertical() => m_Height = WishFor(NaturalSize.Y);
+
+    LayoutWish ILayoutSource.Measure(LayoutAxis axis)
+    {
+        CalculateLayoutInputHorizontal();
+        CalculateLayoutInputVertical();
+        return axis == LayoutAxis.Horizontal ? m_Width : m_Height;
+    }
+
     protected override void Populate(VertexStream output)
     {
         if (Mesh is not { } mesh) return;
@@ -132,5 +171,11 @@ public sealed partial class MeshGraphic : CanvasGraphic
         RebuildMesh();
         MarkVerticesDirty();
         MarkLayoutDirty();
+    }
+
+    private LayoutWish WishFor(float size)
+    {
+        var preferred = size > 0f ? size : -1f;
+        return new(m_ScaleMode == MeshGraphicScaleMode.None ? preferred : -1f, preferred, 1f);
     }
 }

@@ -1,7 +1,9 @@
+using VantoUtils;
+
 namespace VantoTouch;
 
 /// <summary>Makes a region of an object touchable, and tells every <see cref="ITouchAreaObserver"/> on it what happens.</summary>
-public partial class TouchArea : Component, IUnboundSingleTouchObserver
+public class TouchArea : Component, IUnboundSingleTouchObserver
 {
     /// <summary>Whether the area takes fingers that came down elsewhere and slide onto it.</summary>
     [Authored] public bool UseUnboundTouches;
@@ -12,9 +14,23 @@ public partial class TouchArea : Component, IUnboundSingleTouchObserver
     /// <summary>Whether every point of the screen hits.</summary>
     [Authored] public bool TouchAnywhere;
 
+    /// <summary>Whether the area covers what is drawn, instead of its own rectangle.</summary>
+    [Authored] public bool UseRendererBounds;
+
+    /// <summary>Where what is drawn is looked for; the area's own object if none.</summary>
+    [Authored] public Transform? RendererSearchRoot;
+
+    /// <summary>The middle of the rectangle in the object's space.</summary>
+    [Authored] public Vector2 Center;
+
+    /// <summary>Half the size of the rectangle in the object's space.</summary>
+    [Authored] public Vector2 Extents;
+
     [Authored] internal Camera? m_Camera;
     [Authored] internal int m_Priority;
     [Authored] internal bool m_PassTouchesThrough;
+
+    private List<Drawable>? m_Renderers;
 
     /// <summary>The camera through which the area is seen; without one, nothing hits.</summary>
     public Camera? Camera { get => m_Camera.OrNull(); set => m_Camera = value; }
@@ -41,6 +57,20 @@ public partial class TouchArea : Component, IUnboundSingleTouchObserver
             m_PassTouchesThrough = value;
             Register();
         }
+    }
+
+    /// <summary>The upright, flat box around the area in the scene, worked out at each call. Setting it sets the rectangle.</summary>
+    public Box3 Bounds
+    {
+        get => UseRendererBounds ? RendererBounds() : RectangleBounds();
+        set => LocalBounds = ToLocal(value);
+    }
+
+    /// <summary><see cref="Bounds"/> in the object's space. Setting it sets the rectangle.</summary>
+    public Box3 LocalBounds
+    {
+        get => ToLocal(Bounds);
+        set => (Center, Extents) = (value.Center.XY(), value.Extents.XY());
     }
 
     /// <summary>Whether a touch is over the area.</summary>
@@ -88,6 +118,9 @@ public partial class TouchArea : Component, IUnboundSingleTouchObserver
     public virtual void OnTouchCancelled(Touch touch) =>
         Tell(touch, static (observer, area, touch) => observer.OnTouchCancelled(area, touch));
 
+    /// <summary>Fits the rectangle to what is drawn now.</summary>
+    public void MatchRendererBounds() => Bounds = RendererBounds();
+
     protected override void OnAuthored() => UseRendererBounds = true;
 
     protected override void OnEnabled() => Register();
@@ -106,4 +139,15 @@ public partial class TouchArea : Component, IUnboundSingleTouchObserver
             if (Object.Components[i] is ITouchAreaObserver observer) news(observer, this, touch);
         }
     }
+
+    private Box3 RectangleBounds()
+    {
+        var box = new Box3(Center.WithZ(0f), (Vector2.Abs(Extents) * 2f).WithZ(0f)).Placed(Transform.LocalToScene);
+        return new(box.Center.WithZ(Transform.Position.Z), box.Size.WithZ(0f));
+    }
+
+    private Box3 RendererBounds() =>
+        RendererExtensions.GetFlatBounds(RendererSearchRoot.OrNull() ?? Transform, Transform.Position, ref m_Renderers);
+
+    private Box3 ToLocal(Box3 box) => new(Transform.PointToLocal(box.Center), Transform.VectorToLocal(box.Size));
 }

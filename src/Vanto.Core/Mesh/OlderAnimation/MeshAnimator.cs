@@ -2,7 +2,7 @@ namespace VantoEngine;
 
 /// <summary>The older player: shows a <see cref="MeshAnimationAsset"/> on its own object, a set number of times over.</summary>
 [Requires(typeof(MeshHolder), typeof(MeshRenderer))]
-public sealed partial class MeshAnimator : Component
+public sealed class MeshAnimator : Component
 {
     private static readonly PerRun<Material> s_DefaultMaterial = new(() => new(Shader.OpaqueVertexColor) { Name = "Default" });
 
@@ -18,6 +18,7 @@ public sealed partial class MeshAnimator : Component
     private MeshHolder? m_MeshFilter;
     private MeshRenderer? m_MeshRenderer;
     private MeshAnimatorCropMediator? m_CropMediator;
+    private float m_AccumulatedTime;
 
     /// <summary>What all older animators are drawn with whose renderer has no material.</summary>
     public static Material DefaultMaterial => s_DefaultMaterial.Value;
@@ -80,7 +81,97 @@ public sealed partial class MeshAnimator : Component
     /// <summary>The box in the scene around the content rectangles of all frames.</summary>
     public Box3 Crop => (m_CropMediator ??= new(this)).Refresh();
 
+    /// <summary>Whether the animation comes through <see cref="Load"/> instead of with the scene.</summary>
+    public bool IsAsync { get => _isAsync; set => _isAsync = value; }
+
+    /// <summary>The guid that it is loaded by.</summary>
+    public string? AnimationAssetGuid { get => _animationAssetGuid; set => _animationAssetGuid = value; }
+
+    /// <summary>Whether the animator waits for its animation.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Whether the last play used up its passes.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Whether the animator plays.</summary>
+    public bool IsPlaying { get; private set; }
+
+    internal MeshLoadOperation? LoadOperation { get; set; }
+
     private int MeshCount => Animation?.Meshes?.Length ?? 0;
+
+    /// <summary>Asks for the animation, which shows from the next jump or step. Returns what to wait for, if anything.</summary>
+    public Routine? Load(int priority = 0)
+    {
+        if (MeshLoader.Instance is not { } loader || !_isAsync || IsLoaded || string.IsNullOrEmpty(_animationAssetGuid)) return null;
+
+        var operation = loader.Load(_animationAssetGuid, priority);
+        LoadOperation ??= operation;
+        if (!IsLoading) StartRoutine(LoadCoroutine());
+        return LoadOperation.Wait();
+    }
+
+    /// <summary>Lets go of an animation that was loaded by guid.</summary>
+    public void Unload()
+    {
+        if (!_isAsync) return;
+        (Animation, LoadOperation, IsLoading) = (null, null, false);
+        MeshFilter?.Mesh = null;
+    }
+
+    /// <summary>Shows a frame, and tells nobody; a negative one counts as the first.</summary>
+    public void Jump(int frame)
+    {
+        if (Animation is not null) (m_AccumulatedTime, CurrentFrame) = (0f, ClampFrame(frame));
+        MeshFilter?.Mesh = SharedMesh;
+    }
+
+    /// <summary>Plays on from the present frame, or from the beginning if it stands at the end.</summary>
+    public void Play()
+    {
+        if (!GameLoop.IsPlaying || IsPlaying) return;
+        (m_AccumulatedTime, IsComplete, IsPlaying) = (0f, false, true);
+        Jump(CurrentFrame == LastFrame ? 0 : CurrentFrame);
+        Delegate?.OnMeshAnimatorPlay(this);
+        Delegate?.OnMeshAnimatorFrame(this);
+    }
+
+    /// <summary>Jumps to a frame and plays.</summary>
+    public void Play(int frame)
+    {
+        Jump(frame);
+        Play();
+    }
+
+    /// <summary>Stays on the present frame.</summary>
+    public void Stop()
+    {
+        if (!GameLoop.IsPlaying || !IsPlaying) return;
+        (m_AccumulatedTime, IsPlaying) = (0f, false);
+        Delegate?.OnMeshAnimatorStop(this);
+    }
+
+    /// <summary>Stops and jumps to a frame.</summary>
+    public void Stop(int frame)
+    {
+        Stop();
+        Jump(frame);
+    }
+
+    internal IEnumerator LoadCoroutine()
+    {
+        IsLoading = true;
+        try
+        {
+            yield return LoadOperation?.Wait();
+            Animation = LoadOperation?.Asset;
+        }
+        finally
+        {
+            // Also when the object is deactivated meanwhile: otherwise no later load would ever be taken up.
+            IsLoading = false;
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -96,4 +187,36 @@ public sealed partial class MeshAnimator : Component
     }
 
     protected override void OnFrame() => Step(FrameClock.Delta);
+
+    private int ClampFrame(int frame) => !IsLoaded || frame < 0 ? 0 : _loop >= 0 ? Math.Min(frame, LastFrame) : frame % MeshCount;
+
+    private void Step(float time)
+    {
+        if (!IsPlaying || MeshCount < 2 || MeshRenderer is not { Enabled: true })
+        {
+            m_AccumulatedTime = 0f;
+            return;
+        }
+
+        m_AccumulatedTime += time;
+        if (Animation is not { Interval: > 0f and var interval }) return;
+
+        var due = (int)MathF.Floor(m_AccumulatedTime / interval);
+        for (var i = 0; i < due && IsPlaying; i++)
+        {
+            if (_loop >= 0 && CurrentFrame == LastFrame)
+            {
+                IsComplete = true;
+                Stop();
+                return;
+            }
+
+            CurrentFrame = ClampFrame(CurrentFrame + 1);
+            MeshFilter?.Mesh = SharedMesh;
+            Delegate?.OnMeshAnimatorFrame(this);
+        }
+
+        // A delegate that jumped or stopped has already emptied the account.
+        m_AccumulatedTime = MathF.Max(m_AccumulatedTime - interval * due, 0f);
+    }
 }

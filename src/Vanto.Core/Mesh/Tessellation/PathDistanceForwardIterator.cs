@@ -4,7 +4,7 @@ using static VantoVectorGraphics.VectorUtils;
 namespace VantoVectorGraphics;
 
 /// <summary>Walks along a contour by distance, stopping early wherever a straight line would no longer follow it.</summary>
-public sealed partial class PathDistanceForwardIterator
+public sealed class PathDistanceForwardIterator
 {
     private readonly float m_MaxCordDeviationSq;
     private readonly float m_MaxTanAngleDevCosine;
@@ -39,6 +39,31 @@ public sealed partial class PathDistanceForwardIterator
 
         /// <summary>At the end of the path.</summary>
         Ended,
+    }
+
+    // Shows a path with its first entry once more at the end. It can only be counted and read by index.
+    private sealed class BezierLoop(IList<BezierPathSegment> openPath) : IList<BezierPathSegment>
+    {
+        public int Count => openPath.Count + 1;
+
+        public bool IsReadOnly => true;
+
+        public BezierPathSegment this[int index]
+        {
+            get => openPath[index == openPath.Count ? 0 : index];
+            set => throw new NotSupportedException();
+        }
+
+        public void Add(BezierPathSegment item) => throw new NotSupportedException();
+        public void Clear() => throw new NotSupportedException();
+        public bool Contains(BezierPathSegment item) => throw new NotSupportedException();
+        public void CopyTo(BezierPathSegment[] array, int arrayIndex) => throw new NotSupportedException();
+        public int IndexOf(BezierPathSegment item) => throw new NotSupportedException();
+        public void Insert(int index, BezierPathSegment item) => throw new NotSupportedException();
+        public bool Remove(BezierPathSegment item) => throw new NotSupportedException();
+        public void RemoveAt(int index) => throw new NotSupportedException();
+        public IEnumerator<BezierPathSegment> GetEnumerator() => throw new NotSupportedException();
+        IEnumerator IEnumerable.GetEnumerator() => throw new NotSupportedException();
     }
 
     /// <summary>The entries that are walked; those of a closed path end at its start.</summary>
