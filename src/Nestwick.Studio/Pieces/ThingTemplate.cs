@@ -30,10 +30,10 @@ internal sealed class ThingTemplate : PieceTemplate
     private static Trunk MakeTrunk(PieceKind kind) =>
         new(Thing("Body").With<Layer>().Showing(kind.Drawing), kind, Carries(kind) ? Feel.CarrierLean : Feel.Lean);
 
-    // The two colours that fill most of it; of a cup, those of what is in it.
+    // The two colours that fill most of what is eaten: of a full cup the drink, and never a wrapper.
     private static Rgba[] CrumbColors(Drawing food)
     {
-        var mesh = (food.HasGroup("drink") ? food["drink"] : food).Mesh;
+        var mesh = (food.HasGroup("drink") ? food["drink"] : food.HasGroup("wrapper") ? food.Without("wrapper") : food).Mesh;
         var (corners, colors) = (mesh.Positions.ToArray(), mesh.Colors.ToArray());
         return [.. mesh.Indices.ToArray().Chunk(3)
             .GroupBy(triangle => colors[triangle[0]], triangle => AreaOf([.. triangle.Select(index => corners[index].XY())]))
