@@ -1,4 +1,5 @@
 using VantoPlayset.Core;
+using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Toggles;
 using VantoSignalFlow;
@@ -11,6 +12,9 @@ internal abstract class Doorway : Fixture
 {
     /// <summary>Short, so that the thing seems to have been there, and yet is seen to come.</summary>
     private const float OfferSeconds = 0.2f;
+
+    /// <summary>How long each thing waits for the one before. All at once, their pops would be the loudest sound of the game.</summary>
+    private const float PopSeconds = 0.12f;
 
     /// <summary>Adds the two looks, and before them the offers.</summary>
     /// <param name="closed">The pictures of the shut door, and the drawing within which a finger knocks.</param>
@@ -30,7 +34,12 @@ internal abstract class Doorway : Fixture
         // The offers are not inside the open look: a sleeping socket would not see its piece go, and leave its shadow on.
         Root.Holding(door.Holding(State(closed, isOpen: false), State(open, isOpen: true).Inactive()), offers);
         offers.Then(_ => refill.Enabled = false);
-        foreach (var socket in sockets) open.Look.With<StashContentsOnDisable>(it => it.m_Socket = socket);
+        foreach (var (index, socket) in sockets.Index())
+        {
+            open.Look.With<StashContentsOnDisable>(it => it.m_Socket = socket);
+            offers.Then(_ => socket.Get<PieceSpawner>()?.m_SpawnDelay += index * PopSeconds);
+        }
+
         return sockets;
 
         Sketch State((Sketch Look, Drawing Shape) state, bool isOpen)
