@@ -36,6 +36,8 @@ internal sealed class LivingBody
         Trunk.Sketch.Holding(Thing("Splats").With(out Layer splats))
             .Then(_ => (mouth.m_MessageDispatcher, mouth.SplatLayer) = (Mind.Driver, splats));
         Mind.Sketch.With(out EatingMouthActivator appetite, it => it.Mouth = mouth);
+        Mind.Idle.Sharing(appetite);
+        Mind.Sleep.Sharing(appetite);
         (Appetite, Splats) = (appetite, splats);
     }
 

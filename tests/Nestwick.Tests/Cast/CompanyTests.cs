@@ -79,6 +79,11 @@ public sealed class CompanyTests : CastTest
         var (who, apple) = (Summon("Wilo", 0f), Summon("Apple", -6f));
         var finger = Bring(Grab(apple), apple, () => MouthOf(who) - new Vector2(3f, 0f));
         finger.DragTo(finger.Position + new Vector2(250f, 0f), 5).Release();
+        Host.Step();
+
+        // A tap takes its mind off the apple before it has looked away.
+        Assert.Equal("Look", StateOf(who));
+        Host.Tap(PixelOf(who.GetInChildren<Face>()!.Position));
         Host.StepUntil(() => StateOf(who) == "Idle");
         Assert.Contains(apple, Pieces);
 

@@ -3,7 +3,8 @@ using VantoPlayset.Rigs.Behaviours;
 namespace VantoPlayset.Pieces;
 
 /// <summary>Opens a mouth when its character sees food, and closes it when that looks away or has eaten.</summary>
-public sealed class EatingMouthActivator : Component, IRigBehaviourMessageReceiver
+/// <remarks>Whoever is distracted from food never looks away. As a member of the states of rest it closes the mouth there too.</remarks>
+public sealed class EatingMouthActivator : RigBehaviour, IRigBehaviourMessageReceiver
 {
     [Authored] internal EatingMouth? m_Mouth;
 
@@ -16,6 +17,8 @@ public sealed class EatingMouthActivator : Component, IRigBehaviourMessageReceiv
     /// <summary>Whether a message closes them.</summary>
     public static bool IsDeactivateMessage(RigBehaviourMessage? message) =>
         message is LookTargetDefocusMessage or TriggerEatReactionMessage;
+
+    public override void Activate() => Mouth?.Deactivate();
 
     public void ReceiveMessage(RigBehaviourMessage? message)
     {
