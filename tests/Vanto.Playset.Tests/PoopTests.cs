@@ -87,6 +87,18 @@ public sealed class PoopTests : ToyBoxTest
         Assert.Equal(("", 3, 1), (Heap, m_Stock.GetInventorySupply("gem"), m_Driver.PooperEatCounts[m_Sitter]));
     }
 
+    [Fact]
+    public void A_meal_off_the_toilet_starts_no_poop_though_the_eater_sits_down_at_once()
+    {
+        Box.Air.Attach(m_Sitter);
+        Eat("berry", frames: 5);
+
+        m_Toilet.Attach(m_Sitter);
+        Host.Step(70);
+
+        Assert.Equal("", Heap);
+    }
+
     private void Eat(string kind, int frames)
     {
         var food = Make.Piece("food");

@@ -129,6 +129,22 @@ public sealed class CompanyTests : CastTest
         Assert.True(seat.IsEmpty);
     }
 
+    [Fact]
+    public void Whoever_gets_on_a_ride_is_always_glad()
+    {
+        var (rider, seat) = (Summon("Teb", 0f), Find("Bingle").Socketable!.Socket!);
+        SendAway(Find("Bingle"));
+        rider.Floorable!.ClearFloor();
+
+        // Now and then a character is glad wherever it is put, but not twice at once.
+        rider.GetInChildren<TriggerRigReaction>()!.m_SocketReactionProbability = 0f;
+        Host.Step(30);
+
+        seat.Attach(rider);
+
+        Assert.Equal("React", StateOf(rider));
+    }
+
     [Theory]
     [InlineData("Tambourine", 8f, 0f)]
     [InlineData("Slinky", 0f, 0.12f)]

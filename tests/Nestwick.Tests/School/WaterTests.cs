@@ -151,6 +151,7 @@ public sealed class WaterTests : FixtureTest
             Assert.NotNull(Playing(sound));
             Host.Step(100);
             Assert.All(fires, fire => Assert.Equal(size, fire.Scale, 0.001f));
+            Assert.Equal(size > 0f, Loudness("FireLoop") > 0.01f);
         }
 
         var grip = PixelOf(cloud.Transform.XY);

@@ -41,6 +41,16 @@ public sealed class EatingTests : ToyBoxTest
         Assert.Equal(isTaken, m_Acceptor.GetAcceptingSocket(m_Food) is not null);
     }
 
+    [Fact]
+    public void A_mouth_stays_shut_before_what_is_no_food()
+    {
+        m_Food.IsEdible = false;
+        Hungry(0f, 0f);
+        m_Food.IsEdible = true;
+
+        Assert.Null(m_Acceptor.GetAcceptingSocket(m_Food));
+    }
+
     [Theory]
     [InlineData("looks away")]
     [InlineData("is switched off")]
