@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text;
 using System.Text.RegularExpressions;
 using System.Threading.Tasks;
 using VantoPlatform;
@@ -116,6 +117,42 @@ public sealed class AccountServiceTests : GameTest
         });
         Assert.Equal(token, Config.AccessToken);
         Assert.DoesNotContain("leak", string.Concat([operation.RequestResult, .. TakeWarnings()]));
+    }
+
+    [Fact]
+    public void Nothing_secret_is_kept_of_a_refusal_that_quotes_its_request_and_little_of_a_long_one()
+    {
+        SignIn();
+        var basic = Config.BasicAuthorizationToken;
+        var decoded = Encoding.UTF8.GetString(Convert.FromBase64String(basic));
+        string?[] secrets = [Password, Config.AccessToken, Config.RefreshToken, basic, decoded];
+        foreach (var method in new[] { "GET", "POST" }) m_Service.On(method, "/*", request => Text(Quote(request), 500));
+
+        List<IAccountOperation> calls =
+        [
+            m_Model.AccountSignIn(Email, Password),
+            m_Model.AccountCreation(Email, Password),
+            new AccountSingleSignOnOperation(Config),
+            m_Model.AccountResetPassword(Email),
+            m_Model.AccountFetchProfile(),
+        ];
+        calls.ForEach(call => Finish(call, Failure.Unknown));
+
+        var results = calls.ConvertAll(call => call.RequestResult!);
+        Assert.Equal(["****", "****"], results[..2]);
+        Assert.All(results[2..], result => Assert.Matches(@"^Refused: \*{4} \*{4} .{400,500}$", result));
+        var kept = string.Concat([.. results, .. TakeInfos(), .. TakeWarnings()]);
+        Assert.All(secrets, secret => Assert.DoesNotContain(secret!, kept));
+        Assert.All(secrets, secret => Assert.DoesNotContain(Escape(secret!), kept));
+
+        static string Escape(string text) => string.Concat(text.Select(letter => $"\\u{(int)letter:X4}"));
+
+        string Quote(TestRequest request)
+        {
+            var credential = request.Headers["Authorization"].Split(' ')[1];
+            var body = $"{request.Text} {Escape(request.Text)} {new string('x', 1 << 20)}";
+            return $"Refused: {credential} {Escape(credential)} {decoded} {body}";
+        }
     }
 
     [Fact]

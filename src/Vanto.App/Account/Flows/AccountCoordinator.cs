@@ -20,7 +20,7 @@ public abstract class AccountCoordinator : Coordinator
     /// <summary>Adds to the properties of an event where a failed request went and what came back, and returns them.</summary>
     protected static Dictionary<string, object?> WithRequest(Dictionary<string, object?> properties, IAccountOperation operation)
     {
-        properties["Request Error Url"] = operation.RequestUrl;
+        properties["Request Error Url"] = AccountLog.WithoutQuery(operation.RequestUrl);
         properties["Request Error Code"] = operation.RequestResponseCode;
         properties["Request Result"] = operation.RequestResult;
         return properties;

@@ -38,6 +38,9 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
     /// <summary>Whether the text of a successful reply may hold tokens, codes or credentials.</summary>
     protected virtual bool HasSecretReply => false;
 
+    /// <summary>Whether a password is sent, which a refusal may quote in ways that no search would find.</summary>
+    protected virtual bool SendsPassword => false;
+
     /// <summary>Until when an operation that enters a state now will count.</summary>
     public static DateTime GetExpiresAt(AccountOperationState state) => state switch
     {
@@ -55,7 +58,7 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
 
     /// <summary>Logs what is sent. The caller masks passwords and tokens.</summary>
     public void LogRequestData(string data) => Log.Info(
-        $"[WebService] Request {State} ({LoggedUrl}) :\n  sending data = {AccountLog.WithoutAddresses(data)}.", StoreContext.Store);
+        $"[WebService] Request {State} ({LoggedUrl}) :\n  sending data = {WebExcerpt.ForLog(data)}.", StoreContext.Store);
 
     /// <summary>Logs how things stand.</summary>
     public void LogState()
@@ -94,12 +97,17 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
             type == AccountWebServerConfig.AuthorizationType.Basic ? Config.BasicAuthorizationToken : Config.AccessToken);
 
     /// <summary>Sends a request, notes its reply and lets it go. The reply can still be read from it afterwards.</summary>
-    protected IEnumerator Exchange(WebCall request)
+    /// <param name="request">The request.</param>
+    /// <param name="token">A token in its body, if there is one.</param>
+    protected IEnumerator Exchange(WebCall request, string? token = null)
     {
+        // Those of this moment: a sign-out or a refresh may have replaced them when the reply comes.
+        var basic = Config.BasicAuthorizationToken;
+        string?[] secrets = [token, Config.AccessToken, Config.RefreshToken, basic, AccountLog.Decode(basic)];
         using (request) yield return request.Send();
         RequestResponseCode = request.StatusCode;
-        var isSecret = HasSecretReply && AccountWebServerConfig.IsRequestSuccessful(request);
-        RequestResult = isSecret ? AccountLog.Mask : AccountLog.WithoutAddresses(request.Text);
+        var isSecret = SendsPassword ? request.Text != "" : HasSecretReply && AccountWebServerConfig.IsRequestSuccessful(request);
+        RequestResult = isSecret ? WebExcerpt.Mask : WebExcerpt.ForLog(request.Text, secrets);
     }
 
     /// <summary>Sends a request whose reply only says yes or no, and ends the operation by it.</summary>

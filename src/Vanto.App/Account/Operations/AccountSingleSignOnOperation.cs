@@ -6,11 +6,12 @@ public sealed class AccountSingleSignOnOperation : AccountTokenOperation<Account
     /// <summary>Starts the request.</summary>
     public AccountSingleSignOnOperation(IAccountWebServerConfig webServerConfig) : base(webServerConfig)
     {
-        var credential = new byte[Config.BasicAuthorizationToken.Length];
-        if (!Convert.TryFromBase64String(Config.BasicAuthorizationToken, credential, out _) || !credential.Contains((byte)':'))
+        if (!AccountLog.Decode(Config.BasicAuthorizationToken).Contains(':'))
             Log.Error("BasicAuthorizationToken appears malformed!", StoreContext.Store);
         RunOperation(Post("/auth/sso", Config.SharedToken, token => new RequestJson { refresh_token = token }));
     }
+
+    protected override bool SendsPassword => false;
 
     protected override AccountSingleSignOnOperationError? ReasonOf(long status)
     {

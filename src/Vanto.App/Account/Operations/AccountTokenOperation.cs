@@ -18,6 +18,8 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
 
     protected override bool HasSecretReply => true;
 
+    protected override bool SendsPassword => true;
+
     /// <summary>The reason that a failing status stands for, if any.</summary>
     protected abstract TError? ReasonOf(long status);
 
@@ -30,9 +32,9 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
     {
         var signOuts = AccountSignOutOperation.Count;
         var request = CreateRequest("POST", path, AccountWebServerConfig.AuthorizationType.Basic);
-        LogRequestData(PlainJson.Write(record(AccountLog.Mask)));
+        LogRequestData(PlainJson.Write(record(WebExcerpt.Mask)));
         request.Body = Encoding.UTF8.GetBytes(PlainJson.Write(record(secret)));
-        yield return Exchange(request);
+        yield return Exchange(request, secret);
 
         if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request));
         else if (signOuts != AccountSignOutOperation.Count) End(AccountOperationError.Cancelled);

@@ -58,7 +58,7 @@ public sealed class BugReporter : Component
         yield return call.Send();
 
         if (call.IsConnectionError() || call.IsProtocolError()) Log.Warning($"[Export] Upload failed: status = {call.Error}", this);
-        else Log.Info($"[Export] {OutcomeOf(call)}", this);
+        else Log.Info($"[Export] {WebExcerpt.ForLog(OutcomeOf(call))}", this);
         EndUpload();
     }
 

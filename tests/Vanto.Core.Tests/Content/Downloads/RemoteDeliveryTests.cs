@@ -16,17 +16,20 @@ public sealed class RemoteDeliveryTests : DownloadTest
     [InlineData("""{"status":"fail","countryCode":"SE"}""", 200, DownloadRegion.Unknown, Cloud)]
     [InlineData("""{"status":"success","countryCode":"SE"}""", 403, DownloadRegion.Unknown, Cloud)]
     [InlineData("<html>", 200, DownloadRegion.Unknown, Cloud)]
+    [InlineData("""{"status":"fail","query":"\/json\/?key=k%26y%2Bof%20the%20test"}""", 200, DownloadRegion.Unknown, Cloud)]
+    [InlineData("""{"status":"fail","query":"k\u0026y\u002bof the test"}""", 200, DownloadRegion.Unknown, Cloud)]
     public void The_region_chooses_the_road(string reply, int status, DownloadRegion region, string road)
     {
         Service.On("GET", "/json/", TestService.Text(reply, status));
-        var completions = 0;
+        var (completions, events) = (0, new AnalyticsRecorder());
 
         using var chooser = Await(new HostedAssetBundleOrCloudContentDeliveryAdaptor(Pack("blocks"), false, _ => completions++));
 
         Assert.Equal("blocks", chooser.assetBundle?.Load<TextData>("note")?.Text);
         Assert.Equal((region, 1), (DownloadRegionService.Instance.DownloadRegionOperation.Result, completions));
         Assert.Equal(("/json/?fields=16386&key=k%26y%2Bof%20the%20test", road), (Asked[0], Asked[^1]));
-        Assert.DoesNotContain([.. TakeInfos(), .. TakeWarnings()], line => line.Contains("key=") || line.Contains(GeolocationKey));
+        Assert.Contains(events, line => line.Contains($"Result={region}"));
+        Assert.DoesNotMatch("of(%20| )the", string.Concat([.. events, .. TakeInfos(), .. TakeWarnings()]));
     }
 
     [Fact]

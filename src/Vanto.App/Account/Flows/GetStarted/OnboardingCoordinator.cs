@@ -37,7 +37,7 @@ public class OnboardingCoordinator : ChainingCoordinator
     protected virtual void OnAccountSingleSignOnGetDataComplete(AccountSingleSignOnDataCoordinator.Status status)
     {
         Account.SingleSignOnStatus = status;
-        Log.Info($"AccountSingleSignOnDataCoordinator ended in success for {AccountLog.Mask}", StoreContext.Store);
+        Log.Info($"AccountSingleSignOnDataCoordinator ended in success for {WebExcerpt.Mask}", StoreContext.Store);
     }
 
     /// <summary>There is none, or it is no good.</summary>

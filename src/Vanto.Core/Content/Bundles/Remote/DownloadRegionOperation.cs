@@ -100,7 +100,8 @@ public sealed class DownloadRegionOperation : IWaitable
             yield break;
         }
 
-        using var request = new WebCall(ServiceSettings.Current.GeolocationAddress.TrimEnd('/') + Query + Uri.EscapeDataString(key))
+        var sentKey = Uri.EscapeDataString(key);
+        using var request = new WebCall(ServiceSettings.Current.GeolocationAddress.TrimEnd('/') + Query + sentKey)
         {
             TimeoutSeconds = RequestsTimeoutInSeconds,
             Headers = { ["Content-Type"] = "application/json" },
@@ -108,6 +109,9 @@ public sealed class DownloadRegionOperation : IWaitable
         yield return request.Send();
         (m_ResponseCode, m_Message) = (request.StatusCode, request.Error ?? request.Text);
         if (request.Error is null) Read(request.Text);
+
+        // The service may quote what it was asked, and so may the parser.
+        m_Message = WebExcerpt.ForLog(m_Message, key, sentKey);
     }
 
     private void Read(string body)

@@ -36,7 +36,7 @@ public sealed class HostedAssetBundleAdaptor : DownloadingAdaptor
             ? provider.HostName
             : HostedAssetBundlePrefs_Generated.Instance.DefaultHost;
         var url = CombineUrl(host, metadata.Path, metadata.Name);
-        Log.Info($"[HostedAssetBundleAdaptor] {url}");
+        Log.Info($"[HostedAssetBundleAdaptor] {WebExcerpt.ForLog(url)}");
         yield return Download(url, metadata, downloadOnly, "Failed to clear cash");
     }
 }

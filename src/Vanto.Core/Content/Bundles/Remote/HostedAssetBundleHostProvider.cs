@@ -93,11 +93,11 @@ public sealed class HostedAssetBundleHostProvider : IWaitable
         if (!keepWaiting) Log.Warning($"{Tag} Operation was cancelled. Ignoring web request return.");
         else if (request.Error is { } error) Fail($"Request failed: status = {request.StatusCode}, error='{error}'");
         else if (!PlainJson.TryRead<ResponseJson>(request.Text, out var reply))
-            Fail($"Request response parsing failed: data = {request.Text}");
+            Fail($"Request response parsing failed: data = {WebExcerpt.ForLog(request.Text)}");
         else
         {
             HostName = reply.hab.host;
-            Log.Info($"{Tag} Request complete: hostname = {HostName} (rawdata = {request.Text})");
+            Log.Info($"{Tag} Request complete: hostname = {WebExcerpt.ForLog(HostName)} (rawdata = {WebExcerpt.ForLog(request.Text)})");
             Enter(HostProviderState.Complete);
         }
     }

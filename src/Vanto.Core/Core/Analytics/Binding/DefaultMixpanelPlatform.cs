@@ -57,8 +57,8 @@ public sealed class DefaultMixpanelPlatform(string? token, string? distinctID, b
         using var request = new WebCall(url) { TimeoutSeconds = TimeoutSeconds };
         yield return request.Send();
         if (request.Error is { } error) Log.Warning($"Error sending mixpanel event: {error}");
-        else if (request.Text.Trim() == "0") Log.Warning($"Error on mixpanel processing event: {request.Text}");
-        else if (enableLogging) Log.Info($"Mixpanel processed event: {request.Text}");
+        else if (request.Text.Trim() == "0") Log.Warning($"Error on mixpanel processing event: {WebExcerpt.ForLog(request.Text)}");
+        else if (enableLogging) Log.Info($"Mixpanel processed event: {WebExcerpt.ForLog(request.Text, token, url.Split("data=")[^1])}");
     }
 
     public void TimeEvent(string eventName) { }
