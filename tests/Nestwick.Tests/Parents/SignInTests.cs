@@ -52,6 +52,10 @@ public sealed class SignInTests : ParentTest
     [Theory]
     [InlineData(403, "", typeof(ErrorAccountWrongCredentialsView), "don't match", "RequestError Request Error=WrongInformation")]
     [InlineData(422, """{"message":"Too odd."}""", typeof(WebErrorView), "Too odd.", "RequestError Request Error=InputValidationError")]
+    [InlineData(422, """{"message":"\"open sesame\" won't open."}""", typeof(WebErrorView), "\"****\" won't open.",
+        "RequestError Request Error=InputValidationError")]
+    [InlineData(422, """{"message":"No reopen sesames."}""", typeof(WebErrorView), "No reopen sesames.",
+        "RequestError Request Error=InputValidationError")]
     [InlineData(422, """{"message":""}""", typeof(ErrorTroubleConnectingView), "Retry", "RequestError Request Error=InputValidationError")]
     [InlineData(500, "", typeof(ErrorTroubleConnectingView), "Retry", "Unknown Request Error=None")]
     [InlineData(200, "<html>", typeof(ErrorTroubleConnectingView), "Retry", "ResponseParsingFailed Request Error=None")]
@@ -72,6 +76,25 @@ public sealed class SignInTests : ParentTest
         Assert.StartsWith(
             $"Context=Test Action=ErrorScreen Error={error} Request Error Url=/auth/login Request Error Code={status} Request Result=",
             Assert.Single(EventsOf(Result)));
+    }
+
+    [Theory]
+    [InlineData("Please choose another one. ", 20, true)]
+    [InlineData("Please choose another one. ", 2000, false)]
+    [InlineData("別のものを選んでください。", 40, false)]
+    [InlineData("No.\n", 50, false)]
+    public void A_message_of_the_service_is_shown_as_far_as_its_card_has_room(string words, int times, bool isWhole)
+    {
+        var message = string.Concat(Enumerable.Repeat(words, times));
+        Begin();
+        Service.On("POST", "/auth/login", Text(PlainJson.Write(new AccountSignInOperation.ErrorResponseJson { message = message }), 422));
+
+        Send(Email, Password);
+
+        var body = Await<WebErrorView>().BodyText!;
+        Assert.StartsWith(body.Text.TrimEnd('…'), message);
+        Assert.Equal(isWhole, body.Text == message);
+        Assert.InRange(body.LayOut(body.Text, body.Area.Size).Sum(line => line.Height), 0.8f * body.Area.Size.Y, body.Area.Size.Y);
     }
 
     [Fact]

@@ -10,6 +10,12 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
 {
     private const int InvalidInput = 422;
 
+    /// <summary>More than any card holds: laying out a text takes ever longer the longer it is.</summary>
+    private const int LongestMessage = 1000;
+
+    /// <summary>A shorter password may just as well be a word or a number of the message, unless that puts it in quotes.</summary>
+    private const int ShortestPassword = 4;
+
     /// <summary>Why the service refused.</summary>
     public TError RequestError { get; private set; }
 
@@ -36,20 +42,30 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
         request.Body = Encoding.UTF8.GetBytes(PlainJson.Write(record(secret)));
         yield return Exchange(request, secret);
 
-        if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request));
+        if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request, secret));
         else if (signOuts != AccountSignOutOperation.Count) End(AccountOperationError.Cancelled);
         else if (ResponseJson.TryStore<ResponseJson>(request.Text, Config)) End(AccountOperationError.None);
         else End(AccountOperationError.ResponseParsingFailed);
         LogState();
     }
 
-    private AccountOperationError Refusal(WebCall request)
+    /// <summary>What may be shown of a message, which could quote what was typed as a password.</summary>
+    private static string ForParent(string message, string secret)
+    {
+        return WebExcerpt.Of(message, LongestMessage, at =>
+            WebExcerpt.SpellingAt(message, at, secret) is > 0 and var length && Ends(at - 1) && Ends(at + length) ? length : 0);
+
+        bool Ends(int place) => place < 0 || place >= message.Length
+            || (!char.IsLetterOrDigit(message[place]) && (secret.Length >= ShortestPassword || message[place] != ' '));
+    }
+
+    private AccountOperationError Refusal(WebCall request, string? secret)
     {
         if (ReasonOf(request.StatusCode) is not { } reason) return AccountOperationError.Unknown;
         if (request.StatusCode == InvalidInput)
         {
             if (!PlainJson.TryRead(request.Text, out ErrorResponseJson reply)) return AccountOperationError.ResponseParsingFailed;
-            ErrorResponseText = reply.message;
+            ErrorResponseText = ForParent(reply.message ?? "", secret ?? "");
         }
 
         RequestError = reason;

@@ -31,6 +31,19 @@ public class WebErrorView : ActionView
 
     protected override string? GetBodyText() => ErrorMessageText;
 
+    /// <summary>Shows as much of a message as the card has room for.</summary>
+    protected override void SetBodyText(string text)
+    {
+        base.SetBodyText(text);
+        while (text.Length > 1 && BodyText is { } body && HeightOf(body) is var height && height > body.Area.Size.Y)
+        {
+            text = WebExcerpt.Of(text, (int)(text.Length * body.Area.Size.Y / height) - 1);
+            base.SetBodyText(text);
+        }
+    }
+
+    private static float HeightOf(CanvasText text) => text.LayOut(text.Text, text.Area.Size).Sum(line => line.Height);
+
     private IEnumerator TakeMessageOf<TError>(AccountTokenOperation<TError> operation) where TError : struct, Enum
     {
         yield return operation;
