@@ -1,3 +1,4 @@
+using System.IO;
 using VantoStore;
 using static Tests.TestService;
 
@@ -95,6 +96,22 @@ public sealed class SignInTests : ParentTest
         Assert.StartsWith(body.Text.TrimEnd('…'), message);
         Assert.Equal(isWhole, body.Text == message);
         Assert.InRange(body.LayOut(body.Text, body.Area.Size).Sum(line => line.Height), 0.8f * body.Area.Size.Y, body.Area.Size.Y);
+    }
+
+    [Fact]
+    public void A_parent_whose_tokens_cannot_be_stored_is_not_told_that_signing_in_has_worked()
+    {
+        Begin();
+        var keyFile = Directory.CreateDirectory(Path.Combine(AppFolders.Data, "secrets.key"));
+        Send(Email, Password);
+        Await<ErrorTroubleConnectingView>();
+        Assert.Equal((false, null, 0), (Account.IsUserSignedIn, Account.UserEmailAddress, m_Ends.Count));
+
+        keyFile.Delete();
+        Tap("Retry");
+
+        AwaitClosed();
+        Assert.Equal((true, "complete"), (Account.IsUserSignedIn, Assert.Single(m_Ends)));
     }
 
     [Fact]

@@ -26,6 +26,19 @@ public sealed class SingleSignOnTests : ParentTest
     }
 
     [Fact]
+    public void A_parent_whose_account_can_no_longer_be_taken_is_not_welcomed_but_led_back()
+    {
+        OpenQuestion();
+        Accounts.Expire(refreshTokensToo: true);
+
+        Tap("Continue");
+
+        Await<AccountGettingStartedView>();
+        Assert.False(Account.IsUserSignedIn);
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
     public void A_parent_can_go_back_ask_for_the_form_instead_or_skip()
     {
         OpenQuestion();

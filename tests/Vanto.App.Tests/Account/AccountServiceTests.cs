@@ -155,6 +155,27 @@ public sealed class AccountServiceTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("/auth/login")]
+    [InlineData("/account")]
+    [InlineData("/auth/sso")]
+    public void Where_tokens_cannot_be_stored_nobody_is_signed_in_and_the_operation_says_so(string path)
+    {
+        var theirs = m_Accounts.Issue(Email).Refresh;
+        Directory.CreateDirectory(Path.Combine(AppFolders.Data, "secrets.key"));
+        SharedKeychainUtil.WriteAccountToken(theirs, "farm");
+
+        Finish<IAccountOperation>(path switch
+        {
+            "/auth/login" => m_Model.AccountSignIn(Email, Password),
+            "/account" => m_Model.AccountCreation("bob@example.com", "hunter two"),
+            _ => new AccountSingleSignOnOperation(Config),
+        }, Failure.Unknown);
+
+        Assert.Equal((path, false, null), (m_Service.Requests.Single().Path, m_Model.IsUserSignedIn, Config.RefreshToken));
+        Assert.Equal((theirs, null), (Config.SharedToken, SharedKeychainUtil.ReadAccountToken(TestAccounts.ProductLine)));
+    }
+
     [Fact]
     public void Two_operations_that_are_refused_at_once_share_one_refresh_and_each_try_again()
     {

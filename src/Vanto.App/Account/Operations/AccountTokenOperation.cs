@@ -44,8 +44,7 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
 
         if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request, secret));
         else if (signOuts != AccountSignOutOperation.Count) End(AccountOperationError.Cancelled);
-        else if (ResponseJson.TryStore<ResponseJson>(request.Text, Config)) End(AccountOperationError.None);
-        else End(AccountOperationError.ResponseParsingFailed);
+        else End(ResponseJson.Store<ResponseJson>(request.Text, Config));
         LogState();
     }
 

@@ -68,7 +68,9 @@ public class AccountWebServerConfig : IAccountWebServerConfig
         set
         {
             WriteToken(RefreshTokenKey, value);
-            SharedToken = value;
+
+            // As it was stored: what could not be is not shared either.
+            SharedToken = RefreshToken;
 
             // At once: the old token is spent, and a sign-out has to outlast a crash.
             Preferences.Save();
@@ -162,13 +164,14 @@ public class AccountWebServerConfig : IAccountWebServerConfig
         {
             Log.Error(failure, StoreContext.Store);
         }
-        else if (FetchTokenResponseJson.TryStore<FetchTokenResponseJson>(request.Text, this))
+        else if (FetchTokenResponseJson.Store<FetchTokenResponseJson>(request.Text, this) is not AccountOperationError.None and var error)
         {
-            Log.Info("[AccountWebServerConfig] Fetch token complete", StoreContext.Store);
+            var what = error == AccountOperationError.ResponseParsingFailed ? "parse" : "store";
+            Log.Error($"[AccountWebServerConfig] Could not {what} new token", StoreContext.Store);
         }
         else
         {
-            Log.Error("[AccountWebServerConfig] Could not parse new token", StoreContext.Store);
+            Log.Info("[AccountWebServerConfig] Fetch token complete", StoreContext.Store);
         }
     }
 
@@ -180,12 +183,18 @@ public class AccountWebServerConfig : IAccountWebServerConfig
         public double expires_in;
 
         /// <summary>Stores the tokens of a reply if it has both; the old ones stay otherwise.</summary>
-        internal static bool TryStore<TJson>(string reply, IAccountWebServerConfig config) where TJson : FetchTokenResponseJson, new()
+        /// <returns>No error exactly if somebody is signed in with them.</returns>
+        internal static AccountOperationError Store<TJson>(string reply, IAccountWebServerConfig config)
+            where TJson : FetchTokenResponseJson, new()
         {
             PlainJson.TryRead(reply, out TJson tokens);
-            if (tokens is not { access_token: [_, ..], refresh_token: [_, ..] }) return false;
+            if (tokens is not { access_token: [_, ..], refresh_token: [_, ..] }) return AccountOperationError.ResponseParsingFailed;
             (config.AccessToken, config.RefreshToken) = (tokens.access_token, tokens.refresh_token);
-            return true;
+            if ((config.AccessToken, config.RefreshToken) == (tokens.access_token, tokens.refresh_token)) return AccountOperationError.None;
+
+            // One of the two alone would sign somebody in later, when nobody expects it.
+            (config.AccessToken, config.RefreshToken) = (null, null);
+            return AccountOperationError.Unknown;
         }
     }
 }

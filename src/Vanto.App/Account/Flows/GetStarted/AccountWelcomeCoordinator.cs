@@ -98,6 +98,11 @@ public abstract class AccountWelcomeCoordinator(string signInContext) : Chaining
     private IEnumerator FetchAndWelcome(IAccountModel account)
     {
         yield return OpenAsTask(CreateActivityIndicator());
-        yield return account.FetchDataAsync(RunWelcomeBack);
+        yield return account.FetchDataAsync(() =>
+        {
+            // The tokens may not have been stored, or the service may have refused them since.
+            if (account.IsUserSignedIn) RunWelcomeBack();
+            else OnSingleSignOnBack();
+        });
     }
 }
