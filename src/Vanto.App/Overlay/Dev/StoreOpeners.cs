@@ -23,7 +23,12 @@ public static class StoreOpeners
         ("forgot-password", facade =>
             facade.Open<AccountForgotPasswordCoordinator>(Context, flow => flow.BackAction = facade.CloseThen(null))),
         ("deletion", facade => facade.Open<AccountRequestDeletionCoordinator>(Context, flow =>
-            (flow.CloseAction, flow.PrefilledEmail) = (facade.CloseThen(null), facade.StoreModel?.Account.UserEmailAddress))),
+        {
+            // The address outlasts a sign-out.
+            var account = facade.StoreModel?.Account;
+            flow.PrefilledEmail = account is { IsUserSignedIn: true } ? account.UserEmailAddress : null;
+            flow.CloseAction = facade.CloseThen(null);
+        })),
         ("sign-out", facade => facade.Open<AccountSignOutCoordinator>(Context, flow => flow.CompleteAction = facade.CloseThen(null))),
     ];
 
