@@ -67,7 +67,7 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
     }
 
     [Fact]
-    public void No_place_in_the_school_swallows_a_friend_its_hat_or_its_wheelchair()
+    public void No_place_in_the_school_swallows_or_flings_away_a_friend_its_hat_or_its_wheelchair()
     {
         var (friend, chair) = (Friend.InSchool(1), Friend.Lowest(3)!);
         var (hat, floor) = (Holder(Friend.InSchool(0).Socket!)!, chair.Socketable!.Socket!);
@@ -80,7 +80,13 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         Piece[] guests = [friend, chair, hat];
         for (var turn = 0; turn < places.Count; turn++)
         {
-            foreach (var (index, guest) in guests.Index()) places[(turn + index) % places.Count].Attach(guest);
+            foreach (var (index, guest) in guests.Index())
+            {
+                var place = places[(turn + index) % places.Count];
+                guest.Moveable!.Position = place.Position;
+                place.Attach(guest);
+                Assert.True(Vector2.Distance(place.Position, guest.Moveable.Position) < 5f, $"{guest} jumps away from {place}");
+            }
             Host.Step(150);
             Assert.All(guests, guest =>
                 Assert.True(guest is { Object.ActiveInHierarchy: true, Socketable.Socket: not null, Transform.SceneScale.X: > 0.3f },

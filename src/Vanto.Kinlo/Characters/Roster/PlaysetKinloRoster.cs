@@ -101,6 +101,9 @@ public sealed class PlaysetKinloRoster : Component
 
         // From the inside out, so that none wakes with another one's anchors and drawings among its own.
         foreach (var piece in Enumerable.Reverse(pieces)) Release(piece);
+
+        // Gathered later, a wheelchair's anchors would include those of whoever sits in it, and the chair would jump after that one.
+        foreach (var piece in pieces) _ = piece.Alignable?.Anchors;
         foreach (var (below, above) in pieces.Zip(pieces.Skip(1))) below.Socket?.Attach(above);
         return pieces.FirstOrDefault();
     }
