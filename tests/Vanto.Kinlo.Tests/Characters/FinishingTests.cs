@@ -20,7 +20,7 @@ public sealed class FinishingTests : RigTest
         AddVoice("high", faces);
         AddVoice("low", faces[..1]);
         Base.Author<VoiceKinloCharacterProperty>(it => it.m_PropertyIdentifier = property);
-        Body.Author<FaceBehaviour>(it => it.Expressions = faces[..1]);
+        Body.Author<FaceBehaviour>(it => it.m_Expressions = faces);
         Body.Author<LookBehaviour>(it => it.HungryExpression = faces[1]);
         Body.Author<VoiceApplier>(it => it.m_VoicePropertyIdentifier = property);
 
@@ -29,6 +29,11 @@ public sealed class FinishingTests : RigTest
         clone.Object.SetActive(true);
         Retrofit(rig, Record(Part("Body")).With("voice", "low"));
         Assert.Equal(("low ", "high high"), (Says(rig), Says(clone)));
+
+        var reaction = clone.GetInChildren<FaceBehaviour>()!;
+        reaction.Face = new SceneObject("face").Add<Face>();
+        reaction.Activate();
+        Assert.Same(reaction.Expressions[0], reaction.Expression);
 
         Retrofit(rig, Record(Part("Body")).With("voice", "mute"));
         Assert.StartsWith("Could not load voice.  Voice ID:mute, Property:voice", Assert.Single(TakeErrors()));

@@ -49,7 +49,13 @@ public sealed class VoiceApplier : Component, IKinloCharacterFactoryPostProcesso
             copy.Name += Suffix;
             m_Replacements[original.Name] = new(original, copy);
         }
-        foreach (var behaviour in m_FaceBehaviours) behaviour.OrNull()?.Expressions = Array.ConvertAll(behaviour!.Expressions, Replaced);
+
+        // In place: a behaviour that is given a new list passes over the first expression in it.
+        foreach (var behaviour in m_FaceBehaviours)
+        {
+            var expressions = behaviour.OrNull()?.Expressions ?? [];
+            for (var i = 0; i < expressions.Length; i++) expressions[i] = Replaced(expressions[i]);
+        }
         foreach (var look in m_LookBehaviours)
         {
             look?.HungryExpression = Replaced(look.HungryExpression);
