@@ -261,6 +261,20 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_friend_whose_wheelchair_is_unknown_is_dressed_on_foot_and_its_file_keeps_the_wheelchair()
+    {
+        Friend.Store(KinloCharacterDefinition.FromJson(Friend.Five[3].ToJson(isPrettyFormat: false).Replace("Racer", "Races")));
+        StartInCreator();
+
+        Child.Choose("Hat", 3);
+
+        Assert.All(TakeErrors(), error => Assert.StartsWith("No part prefab found for partId:WheelchairRaces", error));
+        Assert.Equal("BodyTall", KinloCharacterFactory.GetRootParts(Child.Creator.CharacterPreview!).Single().Identifier);
+        CloseTheWindow();
+        Assert.Subset(PartsOf(Stored(0)).Select(part => part.Identifier).ToHashSet(), new HashSet<string?> { "HatPirate", "WheelchairRaces" });
+    }
+
+    [Fact]
     public void The_way_out_leads_to_the_school_also_when_the_game_did_not_begin_at_the_title()
     {
         CreatorHost.Install();

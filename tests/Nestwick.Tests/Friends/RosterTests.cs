@@ -31,6 +31,7 @@ public sealed class RosterTests : GameTest
         { Text + new string(' ', 300_000), false, "Failed to load character JSON" },
         { """{"version":1,"parts":[""" + string.Concat(Enumerable.Repeat("""{"slots":[{"part":""", 9000)), false, "Failed to load" },
         { Text.Replace("BodySmall", "BodyHuge"), false, "No part prefab found for partId:BodyHuge" },
+        { Seated.Replace("Racer", "Races"), true, "No part prefab found for partId:WheelchairRaces" },
         { Text.Replace("\"version\":1", "\"version\":9"), true, "Invalid version in KinloCharacterDefinition: 9" },
         { Text.Replace("HatCat", "../HatDog"), true, "No part prefab found for partId:../HatDog" },
         { Text.Replace("skin.peach", "HatCat"), true, "Could not load swatch.  SwatchId:HatCat" },
@@ -40,6 +41,8 @@ public sealed class RosterTests : GameTest
     };
 
     private static string Text => Friend.Five[0].ToJson(isPrettyFormat: false);
+
+    private static string Seated => Friend.Five[3].ToJson(isPrettyFormat: false);
 
     [Theory]
     [MemberData(nameof(Damage), DisableDiscoveryEnumeration = true)]

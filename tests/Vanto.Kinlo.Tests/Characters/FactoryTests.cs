@@ -145,6 +145,21 @@ public sealed class FactoryTests : RigTest
     }
 
     [Fact]
+    public void Whoever_sits_in_a_mount_that_cannot_be_found_stands_in_its_place_and_is_kept_by_a_retrofit()
+    {
+        var record = Record(Part("Gone", Slot("seat", Part("Body", Slot("hat", Part("Cap"))))));
+        var rig = Assemble(record);
+        var body = KinloCharacterFactory.GetPart(rig, "Body");
+
+        Retrofit(rig, record);
+
+        Assert.Equal("Body(hat=Cap)", Shape(rig));
+        Assert.Same(body, KinloCharacterFactory.GetPart(rig, "Body"));
+        Assert.Equal(Enumerable.Repeat("No part prefab found for partId:Gone", 2), TakeErrors().Select(FirstLine));
+        Assert.Equal(Enumerable.Repeat("Part prefab not found.  Part:Gone", 2), TakeWarnings().Select(FirstLine));
+    }
+
+    [Fact]
     public void A_part_sits_on_its_slot_by_the_slots_kind_of_anchor_also_in_a_scaled_rig()
     {
         var seat = SlotOf(Chair, "seat");

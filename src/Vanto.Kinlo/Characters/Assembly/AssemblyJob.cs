@@ -28,7 +28,9 @@ internal sealed class AssemblyJob(KinloCharacterFactory factory, string handle, 
         var layer = root.GetOrAdd<Layer>();
         var character = root.GetOrAdd<KinloCharacter>();
         yield return Begin(character, m_Definition.Properties ?? []);
-        foreach (var part in m_Definition.Parts?.ToArray() ?? []) yield return BuildRootPart(layer, part);
+        var parts = m_Definition.Parts?.ToList() ?? [];
+        yield return DropMissingMounts(parts);
+        foreach (var part in parts) yield return BuildRootPart(layer, part);
         PostProcess();
     }
 
@@ -36,9 +38,10 @@ internal sealed class AssemblyJob(KinloCharacterFactory factory, string handle, 
     {
         if (!character.IsAlive()) yield break;
         yield return Begin(character, m_Definition.Properties);
+        var unbuilt = m_Definition.Parts?.ToList() ?? [];
+        yield return DropMissingMounts(unbuilt);
         if (!character.IsAlive()) yield break;
         var layer = character.Object.GetOrAdd<Layer>();
-        var unbuilt = m_Definition.Parts?.ToList() ?? [];
         foreach (var part in GetRootParts(character))
         {
             if (string.IsNullOrEmpty(part.Identifier))
@@ -95,6 +98,29 @@ internal sealed class AssemblyJob(KinloCharacterFactory factory, string handle, 
             Guarded.Run(each => each.OnAssemblyWillComplete(character), processor);
     }
 
+    /// <summary>Puts whoever sits in a mount that cannot be found in its place: a friend without its wheelchair goes on foot.</summary>
+    /// <remarks>A mount is known by its one slot, which holds a part with slots of its own.</remarks>
+    private IEnumerator DropMissingMounts(List<KinloPartDefinition> roots)
+    {
+        for (var i = 0; i < Math.Min(roots.Count, MostParts); i++)
+        {
+            var mount = roots[i];
+            if (mount?.Slots is not [{ Part: { Identifier.Length: > 0, Slots.Count: > 0 } rider }]) continue;
+            if (!IsPartIncluded(mount.Identifier, options)) continue;
+            var load = new Completion<SceneObject>(done => KinloAssetCatalog.Load(mount.Identifier, done));
+            yield return load;
+            if (load.Result is not null) continue;
+            ReportMissing(mount.Identifier);
+            roots[i] = rider;
+        }
+    }
+
+    private void ReportMissing(string? partId)
+    {
+        Log.Warning($"Part prefab not found.  Part:{partId}", factory);
+        Log.Error($"No part prefab found for partId:{partId}", factory);
+    }
+
     private IEnumerator BuildRootPart(Layer root, KinloPartDefinition definition) => Build(root, definition, template =>
     {
         var instance = template.Clone(root.Transform.Position, root.Transform.Rotation, root.Transform);
@@ -124,15 +150,8 @@ internal sealed class AssemblyJob(KinloCharacterFactory factory, string handle, 
         if (!holder.IsAlive() || !IsPartIncluded(id, options) || !Admits(holder, id)) yield break;
         var load = new Completion<SceneObject>(done => KinloAssetCatalog.Load(id, done));
         yield return load;
-        if (load.Result is not { } template)
-        {
-            Log.Warning($"Part prefab not found.  Part:{id}", factory);
-            Log.Error($"No part prefab found for partId:{id}", factory);
-        }
-        else if (holder.IsAlive())
-        {
-            yield return AssemblePart(place(template), definition);
-        }
+        if (load.Result is not { } template) ReportMissing(id);
+        else if (holder.IsAlive()) yield return AssemblePart(place(template), definition);
     }
 
     private bool Admits(Component holder, string? partId)
