@@ -1,6 +1,7 @@
 using System.IO;
 using Nestwick.Desktop;
 using Nestwick.Studio;
+using VantoCore.Depth;
 using VantoCore.Scenes;
 using VantoKinlo;
 using VantoKinlo.Content;
@@ -12,6 +13,7 @@ using VantoNavigation;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene;
 using VantoPlayset.Scene.Restoring;
+using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
 
 namespace Tests.Friends;
@@ -143,6 +145,34 @@ public sealed class RosterTests : GameTest
         Assert.Equal(place, Friend.Lowest(3)!.Transform.LocalXY.X, 0.01f);
         Assert.Equal(1f, button.Transform.LocalScale.X, 0.01f);
         Assert.Empty(TakeWarnings());
+    }
+
+    [Fact]
+    public void After_each_visit_friends_are_still_in_their_wheelchairs_wherever_these_were_put()
+    {
+        string[] places = ["Sandpit Top", "StageCurtain Top", "RopeSwing Seat", "BedLagoon Seat"];
+        KinloProjectConfig.NavigateToKinloScene = () => true;
+        Friend.Store([.. places.Select(_ => Friend.Dressed("Small fern rose Bird", "Head Pear, Wheelchair Racer"))]);
+        Open();
+        foreach (var (slot, place) in places.Index())
+        {
+            PieceUtil.Stash(PlaceIn(place).GetFirstContent() as IPiece);
+            PieceAttacherUtil.AttachPiece(PlaceIn(place), Friend.Lowest(slot)!);
+        }
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Host.Step(120);
+            Host.Tap(s_Button);
+            Open();
+
+            Assert.Equal(places.Select((_, slot) => $"WheelchairSport KinloMember0{slot}"),
+                places.Select(place => Friend.StackOn(PlaceIn(place).GetFirstContent() as IPiece)));
+        }
+
+        static Socket PlaceIn(string path) =>
+            path.Split(' ').Aggregate(World.Top, (top, name) => top.GetAllInChildren<Layer>().First(layer => layer.Object.Name == name).Object)
+                .Get<Socket>()!;
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
 {
     private static readonly PerRun<bool> s_IsKinloStagingForced = new();
 
+    // The kinds of the members who sat in their own wheelchairs when the state was saved, which itself knows no wheelchairs.
+    private static readonly PerRun<List<string>> s_SeatedMembers = new(() => []);
+
     [Authored] internal Component? m_SceneController;
     [Authored] internal PlaysetSceneRestorer? m_SceneRestorer;
     [Authored] internal StagingController? m_StagingController;
@@ -119,11 +122,12 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         ShowButton();
     }
 
-    // A member comes back in its wheelchair wherever it was. In a bed or on a swing that is no place for the chair, which drops.
+    // A member comes back in its wheelchair also if it had left that for a bed or a swing. Then the chair drops.
     private void LeaveChairOutside(IPiece? chair)
     {
         if (!IsKinloAccessory(chair) || chair!.Socketable?.Socket is not { } place || SocketSnapper.FindInstance(place) is null) return;
-        if (PieceUtil.GetChild(chair) is not { } member || Presenter?.PresentingSocket is not { } air) return;
+        if (PieceUtil.GetChild(chair) is not { } member || s_SeatedMembers.Value.Contains(member.SKU)) return;
+        if (Presenter?.PresentingSocket is not { } air) return;
         air.Attach(chair);
         PieceAttacherUtil.AttachPiece(place, member);
     }
@@ -139,6 +143,8 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     {
         KinloButton?.Bounce();
         SceneRestorer?.SaveState();
+        s_SeatedMembers.Value = Roster?.Pieces.Where(entry => PieceUtil.GetChild(entry.Value)?.SKU == entry.Key)
+            .Select(entry => entry.Key).ToList() ?? [];
         if (Navigate?.Invoke() is true) KinloButton?.SetButtonAction(null);
         else PlaysetSceneRestorer.ClearState();
     }
