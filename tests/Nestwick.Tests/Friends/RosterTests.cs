@@ -176,6 +176,31 @@ public sealed class RosterTests : GameTest
     }
 
     [Fact]
+    public void After_a_visit_a_friend_wears_its_own_hat_alone_and_what_was_in_its_place_is_on_the_floor()
+    {
+        KinloProjectConfig.NavigateToKinloScene = () => true;
+        Friend.Store(Friend.Five);
+        Open();
+        var (floor, pirate, clown) = (Friend.Lowest(0)!.Socketable!.Socket!, Take("HatPirate"), Take("HatClown"));
+        foreach (var slot in (int[])[0, 3]) floor.Attach(PieceUtil.GetChild(Friend.InSchool(slot)));
+        PieceAttacherUtil.AttachPiece(Friend.InSchool(0).Socket!, pirate);
+        PieceAttacherUtil.AttachPiece(Friend.InSchool(1).Socket!, clown);
+        PieceAttacherUtil.AttachPiece(Friend.InSchool(3).Socket!, World.FindAll<Piece>().Single(piece => piece.Object.Name == "Teb"));
+        Host.Step(60);
+
+        Host.Tap(s_Button);
+        Open();
+        Host.Step(120);
+
+        Assert.Equal(["KinloMember00 HatCat", "KinloMember01 HatClown", "WheelchairSport KinloMember03 HatWizard"],
+            new[] { 0, 1, 3 }.Select(slot => Friend.StackOn(Friend.Lowest(slot))));
+        var onFloor = Friend.Lowest(0)!.Socketable!.Socket!.Contents.OfType<Piece>().Select(piece => piece.Object.Name).ToList();
+        Assert.All(["HatPirate", "Teb"], name => Assert.Contains(name, onFloor));
+
+        static Piece Take(string kind) => (Piece)PieceManager.Instance!.GetPiece(PieceKinds.Get(kind).Key)!;
+    }
+
+    [Fact]
     public void A_host_can_have_the_view_go_to_the_friends_once()
     {
         KinloPlaysetSceneCoordinator.IsKinloStagingForced = true;

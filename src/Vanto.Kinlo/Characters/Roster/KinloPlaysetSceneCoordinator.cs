@@ -108,8 +108,12 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     {
         if (HasStateToRestore)
         {
+            var hats = roster.Pieces.Values.Select(StackUtil.GetTopPiece).Where(IsKinloAccessory).ToList();
             SceneRestorer?.RestoreState();
             foreach (var piece in roster.Pieces.Values) LeaveChairOutside(piece);
+
+            // A member comes back in its own hat also if it had another on, or somebody stood on its bare head.
+            foreach (var hat in hats) Presenter?.PresentingSocket?.Attach(PieceUtil.GetChild(hat));
             Presenter?.Present(roster, IndexesToPresent, ShowButton);
             return;
         }
