@@ -126,5 +126,7 @@ public sealed class SeesawDriver : SpotDriver
 
     private float TorqueOf(Vector2 force, Vector2 point) => Vector2.Cross(point - Rotatable.Position, force);
 
-    private void OnForceAt(Vector2 force, Vector2 point) => Rotatable.ApplyTorque(TorqueOf(force, point));
+    // Whoever is let go a little below the seat is lifted onto it. Lifting the plank as well would throw him off at once.
+    private void OnForceAt(Vector2 force, Vector2 point) =>
+        Rotatable.ApplyTorque(TorqueOf(force with { Y = MathF.Min(force.Y, 0f) }, point));
 }

@@ -1,7 +1,10 @@
 using Nestwick.PendulumSwing;
 using Nestwick.Pieces;
 using Nestwick.Seesaw;
+using Nestwick.Studio;
 using VantoPlayset.Core;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs;
 using VantoPlayset.Time;
 
 namespace Tests.School;
@@ -72,6 +75,33 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.Equal("Floor", PlaceOf(dorn));
         Assert.InRange(plank.Degrees, 12f, 13f);
         Assert.InRange(dorn.Transform.XY.X, Point(230f, 0f).X, Point(450f, 0f).X);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_is_set_on_the_empty_seesaw_a_little_low_stays_seated(int end)
+    {
+        ClearAway();
+        Visit("Seesaw");
+        var seat = Part<SeesawDriver>().SnappingForce.Sockets[end];
+        var thrown = new List<string>();
+
+        foreach (var kind in PieceKinds.All.Where(kind => kind.IsCast))
+        {
+            foreach (var low in new[] { 10f, 50f })
+            {
+                var rider = PutOnFloor(kind.Name, 0f);
+                var legs = rider.Alignable!.GetAnchor<ButtAnchor>()!.Position - rider.Floorable!.FootAnchor!.Position;
+                Host.Step(60);
+                Carry(rider, seat.Position - legs - new Vector2(0f, low / 72f));
+                Host.Step(90);
+                if (!seat.Contains(rider)) thrown.Add($"{kind.Name}, set {low} pixels low");
+                PieceUtil.Stash(rider);
+            }
+        }
+
+        Assert.True(thrown.Count == 0, string.Join('\n', thrown));
     }
 
     [Fact]
