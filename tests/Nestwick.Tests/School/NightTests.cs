@@ -1,6 +1,7 @@
 using Nestwick;
 using Nestwick.Pieces;
 using Nestwick.Sockets;
+using Nestwick.Studio;
 using Nestwick.Time;
 using VantoPlayset.Effects.Color;
 using VantoPlayset.Flooring;
@@ -160,6 +161,29 @@ public sealed class NightTests : FixtureTest
 
         Assert.Same(bed, Find(who).Socketable!.Socket);
         Assert.Equal("Floor", PlaceOf(Find("Tully")));
+    }
+
+    [Theory]
+    [InlineData("BedRed")]
+    [InlineData("BedBlue")]
+    [InlineData("BedHoney")]
+    [InlineData("BedLagoon")]
+    public void A_bed_takes_everybody_who_is_held_by_the_middle_over_its_mattress(string name)
+    {
+        ClearAway();
+        var bed = Visit(name).GetInChildren<HideAttachedTorso>()!.Socket!;
+        var refused = new List<string>();
+
+        foreach (var kind in PieceKinds.All.Where(kind => kind.IsCast))
+        {
+            var sleeper = PutOnFloor(kind.Name, 4f);
+            Grab(sleeper).DragTo(Pixel(10f, -90f), 15).Hold(30).Release();
+            Host.Step(5);
+            if (!bed.Contains(sleeper)) refused.Add(kind.Name);
+            PieceUtil.Stash(sleeper);
+        }
+
+        Assert.True(refused.Count == 0, string.Join(", ", refused));
     }
 
     [Fact]
