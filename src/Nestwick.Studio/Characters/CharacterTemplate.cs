@@ -54,8 +54,10 @@ internal sealed class CharacterTemplate : PieceTemplate
         var bodyArea = Touchable<ColliderTouchArea>(Trunk.Sketch.With<LayerRankedTouchPriority>(), reach);
         Touchable<ColliderTouchArea>(Limbs["head"].With<LayerRankedTouchPriority>(), reach with { Y = -Kind.Height });
 
-        // A bed switches the torso's component on, and that tells the character where it is.
-        var hidden = Trunk.Sketch.Object.Transform.Children.ToArray().Where(part => part.Object.Name is not ("head" or "Legs"));
+        // A bed switches the torso's component on, and that tells the character where it is. Spines that stand out around the head
+        // stay in sight: then the belly is a group of its own.
+        var hidden = Trunk.Sketch.Object.Transform.Children.ToArray().Where(part => part.Object.Name is not ("head" or "Legs"))
+            .Select(part => part.Find("belly") ?? part);
         Trunk.Sketch.With(out HideableTorso torso, it => (it.Enabled, it.m_TorsoVisualsRoots) = (false, [.. hidden]));
         Torso = torso;
         m_Bedtime = Thing("Bedtime").With(out m_IsInBed, it => it.Component = torso).With(out m_IsUp, it => it.m_BoolProvider = m_IsInBed);
@@ -114,8 +116,19 @@ internal sealed class CharacterTemplate : PieceTemplate
         ? neck with { Y = MathF.Min(neck.Y, Body.Bite.Y - 16f * Pixel) }
         : neck;
 
+    // How far whoever lies in a bed is turned.
+    private static float BedLean => DrawingDesk.Art.Get("fixtures/BedRed").Number("turn");
+
     private static Rect TorsoOf(LivingBody body) =>
         Rect.Around(new(0f, body.Crown.Y / 2f), new(body.Kind.Drawing.Length("foot"), body.Crown.Y));
+
+    /// <summary>Has it keep its head level in a bed, where the others lean it with the rest of them.</summary>
+    public void KeepHeadLevelInBed()
+    {
+        var neck = Limbs.JointAbove("head", "neck").Object.Transform;
+        foreach (var (turn, isSo) in new (float, Component)[] { (-BedLean, m_IsInBed), (0f, m_IsUp) })
+            Trunk.Sketch.Holding(Matching(Thing("Head rest").At(neck.LocalXY).Turned(turn), neck, isSo));
+    }
 
     private void JoinStates()
     {
@@ -151,18 +164,20 @@ internal sealed class CharacterTemplate : PieceTemplate
         Trunk.Sketch.Holding(hand);
         foreach (var part in new Component?[] { socket.Get<MoveableAnchor>(), socket.Get<SocketProximityPoint>() }) OffInBed(part!);
 
-        var lean = DrawingDesk.Art.Get("fixtures/BedRed").Number("turn");
-        m_Bedtime.Holding(Thing(name).At(Foot + Chin + onQuilt.Rotated(-lean))
-            .With(out TransformProvider here, it => it.Transform = it.Object.Transform)
-            .With(out TransformProvider held, it => it.Transform = socket.Transform)
-            .With(out SignalGate inBed, it => (it.m_SignalProvider, it.m_BoolProvider) = (m_WentToBedOrGotUp, m_IsInBed))
-            .With<TransformStateMatcher>(it =>
-            {
-                it.m_SignalProvider = inBed;
-                (it.m_TransformProvider, it.m_ReferenceTransformProvider) = (held, here);
-            }));
+        m_Bedtime.Holding(Matching(Thing(name).At(Foot + Chin + onQuilt.Rotated(-BedLean)), socket.Transform, m_IsInBed));
         return socket;
     }
+
+    // On going to bed or on getting up, a part takes the place and the turn of a mark.
+    private Sketch Matching(Sketch mark, Transform part, Component isSo) => mark
+        .With(out TransformProvider here, it => it.Transform = it.Object.Transform)
+        .With(out TransformProvider moved, it => it.Transform = part)
+        .With(out SignalGate gate, it => (it.m_SignalProvider, it.m_BoolProvider) = (m_WentToBedOrGotUp, isSo))
+        .With<TransformStateMatcher>(it =>
+        {
+            it.m_SignalProvider = gate;
+            (it.m_TransformProvider, it.m_ReferenceTransformProvider) = (moved, here);
+        });
 
     private void OffInBed(Component part) => m_Bedtime.With(Switching(part, m_WentToBedOrGotUp, m_IsUp));
 }

@@ -124,7 +124,7 @@ public sealed class EverybodyTests() : CastTest(() => Friend.Store(Friend.Five))
         Host.Step(30);
         Assert.Same(bed, who.Socketable!.Socket);
         Assert.Contains(Heard(), clip => clip.StartsWith($"{throat}SnoreLoop", StringComparison.Ordinal));
-        Assert.All(Shown(who), part => Assert.Matches("/(head|HairJoint)(/|$)", part.Transform.ToString()));
+        Assert.All(Shown(who), part => Assert.Matches("/(head|HairJoint|spines)(/|$)", part.Transform.ToString()));
 
         var finger = Host.Press(PixelOf(who.GetInChildren<Face>()!.Position)).Hold(16);
         Assert.Equal("React", StateOf(who));

@@ -135,6 +135,9 @@ internal static class Antics
         .Sketch.With<OccupiedSocketHeadTiltingModifier>(it => it.m_Socket = who.Top)
         .Then(look => look.Get<LookBehaviour>()?.m_HeadSpring = null);
 
+    /// <summary>Keeps its head level in a bed, or its snout would hang below it, or its ears over a neighbour.</summary>
+    public static void LiesLevel(CharacterTemplate who) => who.KeepHeadLevelInBed();
+
     /// <summary>Has one quick eye and one slow one.</summary>
     public static void LazyEye(CharacterTemplate who) => who.Sketch.Then(root =>
     {
