@@ -52,12 +52,7 @@ public static class CreatorHost
     /// <summary>The first slot that is empty; when all are taken, each in turn, also from one day to the next.</summary>
     private static int PickSlot()
     {
-        for (var slot = 0; slot < Slots; slot++)
-        {
-            var isEmpty = false;
-            KinloCharacterStorage.Load(slot, result => isEmpty = result is { IsSuccessful: true, Character.Definition: null });
-            if (isEmpty) return slot;
-        }
+        if (CharacterCreatorUtil.FindEmptySlot() is { } empty) return empty;
         var next = Math.Clamp(Preferences.GetInt(NextSlotKey), 0, Slots - 1);
         Preferences.SetInt(NextSlotKey, (next + 1) % Slots);
         return next;

@@ -46,13 +46,16 @@ public abstract class FolderKinloStorageProvider : IKinloStorageProvider
         completed?.Invoke(result);
     }
 
-    /// <summary>Moves the file of a slot out of the way, so that a save does not replace what could not be read.</summary>
+    /// <summary>Whether a slot has a file, readable or not.</summary>
+    public bool HasFile(int characterIndex) => File.Exists(FileOf(PathOf(characterIndex)));
+
+    /// <summary>Moves the file of a slot out of the way, so that a save does not replace it.</summary>
     public KinloStorageResult SetAside(int characterIndex)
     {
         var slot = new KinloStoredCharacter(characterIndex, null);
         return Attempt(slot, "set aside", path =>
         {
-            if (File.Exists(FileOf(path))) Log.Warning($"Set an unreadable character aside as {SafeFile.SetAside(FileOf(path))}");
+            if (File.Exists(FileOf(path))) Log.Warning($"Set a character aside as {SafeFile.SetAside(FileOf(path))}");
             return new(slot);
         });
     }

@@ -50,6 +50,9 @@ public static class KinloCharacterStorage
         else completed?.Invoke(new(new(characterIndex, null)));
     }
 
+    /// <summary>Whether a slot has a file, readable or not; never with a provider that has no files.</summary>
+    public static bool HasFile(int characterIndex) => StorageProvider is FolderKinloStorageProvider files && files.HasFile(characterIndex);
+
     /// <summary>Keeps the file of a slot under another name; with a provider that has no files, it succeeds at once.</summary>
     public static KinloStorageResult SetAside(int characterIndex) =>
         (StorageProvider as FolderKinloStorageProvider)?.SetAside(characterIndex) ?? new(new(characterIndex, null));

@@ -1,8 +1,9 @@
+using VantoKinlo.Storage;
 using VantoUtils;
 
 namespace VantoKinlo.Creator;
 
-/// <summary>The dates that the creator keeps among the preferences, and how it copies and drops its characters.</summary>
+/// <summary>The creator's slots, the dates that it keeps among the preferences, and how it copies and drops its characters.</summary>
 public static class CharacterCreatorUtil
 {
     /// <summary>How many characters a child can have.</summary>
@@ -13,6 +14,18 @@ public static class CharacterCreatorUtil
 
     /// <summary>Where the date of a slot's last moment is kept.</summary>
     public const string PrefKeyMomentLastSaveDateTimeFormat = "VantoKinlo/Moments/{0}/LastSaveDateTime";
+
+    /// <summary>The first slot that holds nothing, not even a file that cannot be read; null if there is none.</summary>
+    public static int? FindEmptySlot()
+    {
+        for (var slot = 0; slot < SlotCount; slot++)
+        {
+            var isEmpty = false;
+            KinloCharacterStorage.Load(slot, result => isEmpty = result is { IsSuccessful: true, Character.Definition: null });
+            if (isEmpty) return slot;
+        }
+        return null;
+    }
 
     /// <summary>When the creator was last opened; the earliest date of all if never.</summary>
     public static DateTime GetLastSessionDateTime() => Read(PrefKeyLastSessionDateTime);

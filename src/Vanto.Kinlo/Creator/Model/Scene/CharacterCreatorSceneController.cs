@@ -26,7 +26,8 @@ public sealed class CharacterCreatorSceneController : SceneController
 
     // The record as it was opened or last saved: whatever differs from it is the child's work.
     private string? m_UntouchedJson;
-    private bool m_IsSlotUnreadable;
+    private bool m_IsNewFriend;
+    private bool m_IsSlotBlocked;
     private bool m_IsLeaving;
 
     /// <summary>Whether the first preview of the loaded character stands.</summary>
@@ -62,7 +63,7 @@ public sealed class CharacterCreatorSceneController : SceneController
     /// <summary>The record being edited.</summary>
     public KinloCharacterDefinition? CharacterDefinition => CharacterCreator?.CharacterDefinition;
 
-    /// <summary>The slot that the host selected.</summary>
+    /// <summary>The slot that the host selected, or the free one that a new friend had to go to.</summary>
     public int CharacterSlotIndex => KinloProjectConfig.CreatorConfig.SelectedCharacterIndex;
 
     /// <summary>The host's way out of the creator.</summary>
@@ -71,22 +72,23 @@ public sealed class CharacterCreatorSceneController : SceneController
     /// <summary>Whether the host offers a way out.</summary>
     public bool CanNavigate => Navigate is not null;
 
-    /// <summary>Saves the record to its slot. An unreadable file there is set aside first; if that fails, so does the save.</summary>
+    /// <summary>Saves the record to its slot. A file in its way is set aside first; if that fails, so does the save.</summary>
     public void SaveCharacter(Action<KinloStorageResult>? completed)
     {
+        if (m_IsNewFriend) MakeWayForNewFriend();
         var slot = CharacterSlotIndex;
         if (slot < 0) completed?.Invoke(new(default(KinloStoredCharacter)));
-        else if (m_IsSlotUnreadable && KinloCharacterStorage.SetAside(slot) is { IsSuccessful: false } refusal) completed?.Invoke(refusal);
+        else if (m_IsSlotBlocked && KinloCharacterStorage.SetAside(slot) is { IsSuccessful: false } refusal) completed?.Invoke(refusal);
         else
         {
-            m_IsSlotUnreadable = false;
+            m_IsSlotBlocked = false;
             if (CharacterDefinition is { } definition) KinloCharacterStorage.Save(new(slot, new(definition)), OnSaved);
             else KinloCharacterStorage.Delete(slot, completed);
         }
 
         void OnSaved(KinloStorageResult result)
         {
-            if (result.IsSuccessful) m_UntouchedJson = CharacterDefinition?.ToJson(false);
+            if (result.IsSuccessful) (m_IsNewFriend, m_UntouchedJson) = (false, CharacterDefinition?.ToJson(false));
             completed?.Invoke(result);
         }
     }
@@ -136,16 +138,32 @@ public sealed class CharacterCreatorSceneController : SceneController
 
     private void OnCharacterLoaded(KinloStorageResult result)
     {
-        // A record without a body that we know can be neither shown nor edited, but a later version of the game may know it.
         var stored = result.Character.Definition;
-        m_IsSlotUnreadable = !result.IsSuccessful || (stored is not null && CharacterCreator?.GetCharacterPart(stored) is null);
-        if (m_IsSlotUnreadable)
+        m_IsNewFriend = result.IsSuccessful && stored is null;
+        m_IsSlotBlocked = !m_IsNewFriend && !HoldsFriend(result);
+        if (m_IsSlotBlocked)
         {
             Log.Error($"Failed to load character {result.Character.Index}", this);
             stored = null;
         }
         CharacterCreator?.EditCharacter(stored ?? RandomCharacterCreator?.Generate(), _ => IsSelfReady = true);
         m_UntouchedJson = CharacterDefinition?.ToJson(false);
+    }
+
+    /// <summary>Whether a slot can be shown and edited. A body that we do not know may be of a later version of the game.</summary>
+    private bool HoldsFriend(KinloStorageResult result) =>
+        result.Character.Definition is { } stored && CharacterCreator?.GetCharacterPart(stored) is not null;
+
+    /// <summary>Another window may have been given the same empty slot, and its friend may be there by now.</summary>
+    private void MakeWayForNewFriend()
+    {
+        m_IsSlotBlocked = KinloCharacterStorage.HasFile(CharacterSlotIndex);
+        if (!m_IsSlotBlocked) return;
+        KinloCharacterStorage.Load(CharacterSlotIndex, result =>
+        {
+            if (!HoldsFriend(result) || CharacterCreatorUtil.FindEmptySlot() is not { } free) return;
+            (KinloProjectConfig.CreatorConfig.SelectedCharacterIndex, m_IsSlotBlocked) = (free, false);
+        });
     }
 
     /// <summary>Keeps the child's work when the creator ends in any other way than by its back button.</summary>
