@@ -1,6 +1,7 @@
 using VantoApp;
 using VantoApp.Project;
 using VantoPlayset.Scene;
+using VantoPlayset.Scene.Restoring;
 
 namespace Nestwick.Desktop;
 
@@ -10,7 +11,13 @@ internal sealed class PlaysetShell : IPlaysetShell
     public bool CanGoHome => ProjectNavigator.Instance?.CanNavigateToProject() is true;
 
     /// <summary>The start-up hook.</summary>
-    public static void Install() => PlaysetSceneController.Shell = new PlaysetShell();
+    public static void Install()
+    {
+        PlaysetSceneController.Shell = new PlaysetShell();
+
+        // A visit to the creator can end at the title, and from there a new day begins.
+        ProjectNavigator.Instance?.DidExitFromContent += _ => PlaysetSceneRestorer.ClearState();
+    }
 
     public void GoHome() => ProjectNavigator.Instance?.NavigateToProject();
 

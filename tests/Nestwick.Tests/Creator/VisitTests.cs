@@ -13,6 +13,7 @@ using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
+using VantoPlayset.Time;
 using Xunit.Abstractions;
 
 namespace Tests.Creator;
@@ -207,9 +208,10 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
-    public void The_back_key_goes_home_without_losing_the_friend()
+    public void The_back_key_goes_home_without_losing_the_friend_but_the_school_begins_anew()
     {
         StartInSchool();
+        TimeStateManager.Instance!.SetTime(TimeState.Night);
         EnterCreator();
         Child.Choose("Hat", 3);
 
@@ -220,6 +222,7 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
 
         Assert.Contains("HatPirate ", Looks(Stored(0)));
         AssertWears(Stored(0), Member(0));
+        Assert.Equal(TimeState.Day, TimeStateManager.Instance!.TimeState);
     }
 
     [Fact]
