@@ -66,6 +66,18 @@ public sealed class SharedStoreTests : GameTest
         lasting.Delete(recursive: true);
     }
 
+    [Fact]
+    public void A_value_that_was_just_set_survives_a_kill()
+    {
+        var preferences = Path.Combine(AppFolders.Data, "preferences.json");
+        Preferences.UseFile(preferences);
+        Open().SetStringInStore("token", "signed in");
+
+        Preferences.UseFile(preferences);
+
+        Assert.Equal("signed in", Open().ReadStringFromStore("token"));
+    }
+
     [Theory]
     [InlineData("not Base64 at all")]
     [InlineData("AAAA")]
