@@ -9,6 +9,7 @@ using VantoPlayset.Flooring;
 using VantoPlayset.Panning;
 using VantoPlayset.PathMotion;
 using VantoPlayset.Pieces;
+using VantoPlayset.Pooping;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Water;
 using VantoPlayset.Toggles;
@@ -31,9 +32,9 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
     private List<TouchArea>? m_Covers;
     private int m_Frame;
 
-    /// <summary>The pieces in sight, and those that wait in bin, bag or pipe.</summary>
-    private List<Piece> PiecesOut => Root.GetAllInChildren<Piece>(includeInactive: true)
-        .FindAll(piece => piece.Object.ActiveInHierarchy || piece.Socketable!.Socket?.Object.Name is "Kept" or "Pipe");
+    /// <summary>The pieces in sight, and those that wait in bin, bag or pipe, or to fall into the toilet.</summary>
+    private List<Piece> PiecesOut => Root.GetAllInChildren<Piece>(includeInactive: true).FindAll(piece =>
+        piece.Object.ActiveInHierarchy || piece.Socketable!.Socket?.Object.Name is "Kept" or "Pipe" || IsPendingPoop(piece));
 
     [Fact]
     public void Random_fingers_lose_nothing()
@@ -82,6 +83,8 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
             : piece.Moveable!.Velocity.Length() < 1e-3f
                 && piece.Transform.Find("Body")!.Object.GetAll<Rotatable>().TrueForAll(body => MathF.Abs(body.AngularVelocity) < 1e-3f);
 
+    private static bool IsPendingPoop(Piece piece) => piece.Transform.Parent?.Object.Name == "Pending Poops";
+
     private static int Books(string kind, List<Piece> pieces) =>
         PieceManager.Instance!.GetInventorySupply(kind) + pieces.Count(piece => piece.SKU == kind);
 
@@ -98,10 +101,14 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
         var pieces = PiecesOut;
         var holders = Root.GetAllInChildren<Socket>(includeInactive: true)
             .SelectMany(socket => socket.Contents, (socket, piece) => (socket, piece)).ToLookup(pair => pair.piece, pair => pair.socket);
+        var falling = Root.GetInChildren<PoopDriver>()!.Poops;
         foreach (var piece in pieces)
         {
             var socket = piece.Socketable!.Socket;
-            Check(holders[piece].SequenceEqual([socket]) && socket?.Transform == piece.Transform.Parent, piece, "is not in one socket");
+            var isInPlace = socket is null
+                ? !holders.Contains(piece) && (IsPendingPoop(piece) || falling.Contains(piece))
+                : holders[piece].SequenceEqual([socket]) && socket.Transform == piece.Transform.Parent;
+            Check(isInPlace, piece, "is not in one socket");
             Check(piece.Object.GetAllInChildren<MeshRenderer>().All(part => float.IsFinite(part.Bounds.Size.X + part.Bounds.Center.Y)),
                 piece, "is not finite");
         }
