@@ -5,6 +5,7 @@ using Tests.Creator;
 using Tests.Friends;
 using VantoKinlo.Creator;
 using VantoNavigation;
+using VantoPlayset.Panning;
 using VantoPlayset.Pieces;
 using VantoStore;
 using Xunit.Abstractions;
@@ -49,10 +50,11 @@ public sealed class MashingTests(ITestOutputHelper output) : VisitTest
         List<string?> scenes = [];
         Friend.Store(Friend.Five);
         StartInSchool();
+        SceneNavigator.Instance!.OnSceneWillTransitionOut += (_, _) => AssertEverybodyIsThere();
         SceneNavigator.Instance!.OnDidNavigateToScene += scene =>
         {
             scenes.Add(scene.Scene.ScenePath);
-            if (World.FindFirst<PieceManager>() is not null) AssertEverybodyIsThere();
+            AssertEverybodyIsThere();
         };
 
         var (halfTime, end) = (Half(), Half());
@@ -75,10 +77,12 @@ public sealed class MashingTests(ITestOutputHelper output) : VisitTest
 
     private static void AssertEverybodyIsThere()
     {
-        var stock = PieceManager.Instance!;
+        if (World.FindFirst<PieceManager>() is not { } stock) return;
         Assert.All(PieceKinds.All.Where(kind => kind.IsCast), kind =>
             Assert.Equal(1, stock.GetInventorySupply(kind.Key) + stock.ActivePieces.Count(piece => piece.SKU == kind.Key)));
-        Assert.All(Enumerable.Range(0, CharacterCreatorUtil.SlotCount), slot => Assert.NotNull(Friend.Lowest(slot)));
+        var school = World.FindFirst<Confiner>()!.CalculateBoundary(parallaxDepth: 0f);
+        Assert.All(Enumerable.Range(0, CharacterCreatorUtil.SlotCount), slot =>
+            Assert.InRange(Friend.Lowest(slot)!.Transform.XY.X, school.X, school.Y));
         Assert.Equal(CharacterCreatorUtil.SlotCount, Directory.GetFiles(Path.GetDirectoryName(FileOf(0))!).Length);
     }
 
