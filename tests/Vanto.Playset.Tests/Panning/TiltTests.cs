@@ -66,6 +66,17 @@ public sealed class TiltTests : ToyBoxTest
         Assert.InRange(ViewY, Top - 0.05f, Top + 1.5f);
     }
 
+    [Fact]
+    public void A_raised_view_keeps_its_height_while_it_bleeds_past_a_side()
+    {
+        Box.Projector.ParallaxPosition = new(ToyBox.PanRange, 10f);
+
+        Press(4f, 2f).DragTo(Box.Pixel(-4f, 2f), 20).Hold(40);
+
+        Assert.InRange(Box.ViewX, ToyBox.PanRange + 0.5f, ToyBox.PanRange + 1.5f);
+        Assert.Equal(10f, ViewY, 0.01f);
+    }
+
     [Theory]
     [InlineData(3f, 30, 0f)]
     [InlineData(6f, 30, 10f)]

@@ -47,7 +47,9 @@ public sealed class PanController : Component
         if (Dragger is not { Moveable: { } content } dragger || ParallaxTransform is not { Projector: { } projector } root) return;
 
         // The limiter brakes only what is past an end already: one long step could take the view, and the toys in it, off the floor.
-        var next = dragger.ClampedTargetPosition(content.Position + content.Velocity / dragger.MotionScale);
+        // A tilted view keeps its height, which has limits of its own.
+        var next = content.Position + content.Velocity / dragger.MotionScale;
+        next.X = dragger.ClampedTargetPosition(next with { Y = 0f }).X;
         root.ParallaxPosition = projector.InverseProjectPoint(next, root.ParallaxDepth);
         root.ApplyParallaxPosition();
     }
