@@ -14,8 +14,8 @@ public sealed class ViewTests : GameTest
     [InlineData(TransitionType.Fade, false, 18, 0.125f, 1f, 0f)]
     [InlineData(TransitionType.Slide, true, 18, 0.985f, 1f, -5f)]
     [InlineData(TransitionType.Slide, false, 18, 0.984f, 1f, -5f)]
-    [InlineData(TransitionType.Pop, true, 42, 1f, 0.99f, 0f)]
-    [InlineData(TransitionType.Pop, false, 42, 1f, 0.686f, 0f)]
+    [InlineData(TransitionType.Pop, true, 42, 1f, 1.002f, 0f)]
+    [InlineData(TransitionType.Pop, false, 42, 1f, 0.698f, 0f)]
     public void A_transition_takes_its_time_in_the_middle_of_the_canvas(
         TransitionType type, bool comes, int frames, float alpha, float scale, float y)
     {

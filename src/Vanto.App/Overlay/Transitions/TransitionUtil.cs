@@ -35,7 +35,9 @@ public static class TransitionUtil
     /// <summary>The progress within a stretch of a longer progress, from 0 to 1.</summary>
     public static float Shift(float start, float end, float t) => Maths.InverseLerp(start, end, t);
 
-    private static float Spring(float from, float to, float t) => Elastic.EaseOut(from, to, t, amplitude: 0.5f, period: 0.7f);
+    /// <remarks>The vector form takes the amplitude as a share of the way; with the other, the view would swing out too far.</remarks>
+    private static float Spring(float from, float to, float t) =>
+        Elastic.EaseOut(new Vector3(from), new Vector3(to), t, amplitude: 0.5f, period: 0.7f).X;
 
     private static IEnumerator Run(View view, bool animated, float duration, Func<float, Look> lookAt)
     {
