@@ -1,5 +1,4 @@
 using VantoApp.Project;
-using VantoCore.AssetBundles;
 
 namespace VantoApp.ContentDownloader;
 
@@ -8,13 +7,15 @@ public static class RefreshAllContent
 {
     private const float DelaySeconds = 5f;
 
-    /// <summary>The start-up hook. The downloader is made only when it is needed, so that the first picture does not wait for it.</summary>
-    public static void OnRefreshAllContent() => AssetBundleLoader.Instance?.StartRoutine(RefreshLater());
+    /// <summary>The start-up hook, which makes the downloader.</summary>
+    public static void OnRefreshAllContent()
+    {
+        if (ContentDownloader.Instance is { } downloader) downloader.StartRoutine(RefreshLater(downloader));
+    }
 
-    private static IEnumerator RefreshLater()
+    private static IEnumerator RefreshLater(AbstractContentDownloader downloader)
     {
         yield return Wait.Seconds(DelaySeconds);
-        if (ProjectInfo.Instance is { } project && ContentDownloader.Instance is { } downloader)
-            downloader.RequestRefresh(downloader.GetContentDownloadItems(project.ContentInfo));
+        if (ProjectInfo.Instance is { } project) downloader.RequestRefresh(downloader.GetContentDownloadItems(project.ContentInfo));
     }
 }
