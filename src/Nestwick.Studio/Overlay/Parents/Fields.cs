@@ -45,7 +45,7 @@ internal static class Fields
         {
             input.InputField.IsMultiline = input.m_GrowWithTextVertical = true;
             (input.m_RequiresInputForValidation, input.m_NavigateToNextItemOnEnter) = (required, false);
-            input.m_LayoutElement = input.Get<LayoutHint>();
+            (input.m_LayoutElement, input.m_LineTransform) = (input.Get<LayoutHint>(), input.m_TintGraphics[0]?.Area);
             input.InputField.TextElement?.Alignment = CanvasAlignment.UpperLeft;
             input.PlaceholderText?.Alignment = CanvasAlignment.UpperLeft;
         });

@@ -10,6 +10,9 @@ public sealed class FormTextAreaInput : AbstractFormInput
     [Authored] internal LayoutHint? m_LayoutElement;
     [Authored] internal bool m_GrowWithTextVertical;
 
+    /// <summary>The line around the field. Nothing moves it, since it stretches with the field.</summary>
+    [Authored] internal CanvasRect? m_LineTransform;
+
     private float m_InitialMinimumHeight;
     private float m_TextPadding;
     private string? m_PreviousText;
