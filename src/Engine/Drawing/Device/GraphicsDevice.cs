@@ -80,6 +80,9 @@ internal sealed unsafe partial class GraphicsDevice
     public void Read(RenderTarget target, PixelArea area, Span<Rgba32> pixels)
     {
         BindForReading(target);
+
+        // Reading waits for the card by itself, but a software driver was seen to hand out an older picture.
+        Finish();
         m_Gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
     }
 
