@@ -72,6 +72,19 @@ public sealed class ListTests : ViewTest
         Assert.InRange(items[7].Transform.XY.X, 0.4f, 2.8f);
     }
 
+    [Fact]
+    public void Each_card_lies_behind_the_next_also_when_the_list_is_filled_again()
+    {
+        var list = Filled(List(rows: 2), 8, out _);
+        Host.Step();
+        list.Clear();
+        Filled(list, 8, out var items);
+        Host.Step();
+
+        var cards = items.Where(item => item.ActiveInHierarchy).Select(item => item.Transform.Position.Z).ToList();
+        Assert.Equal(cards.OrderDescending(), cards);
+    }
+
     [Theory]
     [InlineData(AlignmentHorizontal.Left, AlignmentVertical.Top, 0.4f, 0.1f)]
     [InlineData(AlignmentHorizontal.Center, AlignmentVertical.Bottom, 0.5f, -0.1f)]

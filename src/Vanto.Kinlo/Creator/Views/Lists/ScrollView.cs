@@ -104,6 +104,10 @@ public sealed class ScrollView : ScrollingList, IControlView
         element.ContainerMoveable = cell.GetOrAdd<Moveable>();
         element.Cell = cell;
         Cells.Put(cell, ElementsLayer);
+
+        // The layer counts only cells that are switched on, and would put this one behind the others. Their tiles would then show on its
+        // card too: all cards share one stencil bit.
+        cell.Transform.SiblingIndex = Elements.Transform.ChildCount - 1;
         Fill(element, item, Grid.ScaleToFit(Cells.Measure(item).Size));
         m_ScrollElements.Add(element);
         UpdateElementPositions();
