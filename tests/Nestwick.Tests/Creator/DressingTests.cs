@@ -1,5 +1,7 @@
+using Nestwick.Studio;
 using Tests.Friends;
 using VantoCore.Analytics;
+using VantoKinlo.Creator;
 using VantoKinlo.Creator.Analytics;
 using VantoKinlo.Creator.Views.Controls;
 using VantoKinlo.Rigs;
@@ -84,6 +86,50 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
         var shown = OnScreen.Object.GetAllInChildren<KinloPart>().Select(part => part.Identifier!.Split('.')[0]).ToHashSet();
         Assert.Superset(new HashSet<string> { "ClothingDressSmall", "CostumeBeeHead" }, shown);
         Assert.DoesNotContain("CostumeBeeSmall", shown);
+    }
+
+    [Theory]
+    [InlineData("Clothing")]
+    [InlineData("Wheelchair")]
+    public void A_tile_that_is_tapped_at_any_moment_while_a_finger_turns_the_wheel_is_what_the_friend_wears(string step)
+    {
+        Friend.Store(Friend.Five[0]);
+        StartInCreator();
+        Child.Open(step);
+        var (list, choices) = (Child.Screen.GetInChildren<ScrollView>()!, Friend.Wardrobe[Enum.Parse<Wear>(step)]);
+        for (var moment = 0; moment <= 30; moment++)
+        {
+            var finger = Host.Press(new Vector2(1050f, 600f)).Hold(1).DragTo(new(1050f - 8f * moment, 600f), moment);
+            Child.Pick(1 + moment % 3, waits: false);
+            finger.DragTo(new(780f, 600f), 34 - moment).Release();
+            Child.Settle();
+
+            var highlighted = choices[list.SelectedIndex].On(Friend.Wardrobe.Small).First(filling => filling.Part is not null);
+            Assert.Contains(highlighted.Part!.Identifier, PartsOf(Edited).Select(part => part.Identifier));
+        }
+    }
+
+    [Fact]
+    public void A_costume_stays_on_in_the_tabs_of_others_and_its_own_tab_keeps_its_colour()
+    {
+        Friend.Store(Friend.Five[2]);
+        StartInCreator();
+        Child.Open("Costume");
+        Child.Tab((int)Season.Spring);
+        Child.TurnTo(2);
+        var bee = Looks(Edited);
+
+        Child.Tab((int)Season.Fall);
+        Child.TurnTo(3);
+        Assert.Equal(bee, Looks(Edited));
+        foreach (var other in (int[])[1, 0])
+        {
+            Child.Tab((int)Season.Fall);
+            Child.Pick(other);
+            Child.Tab((int)Season.Spring);
+            Child.Pick(1);
+            Assert.Equal(bee, Looks(Edited));
+        }
     }
 
     [Fact]

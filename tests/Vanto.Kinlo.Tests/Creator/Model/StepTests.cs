@@ -155,6 +155,34 @@ public sealed class StepTests : EditingTest
     }
 
     [Fact]
+    public void Picks_of_style_and_colour_add_up_also_before_the_preview_has_caught_up()
+    {
+        AddStyles<ClothingStepController, ColoredPartSubcontroller>(Colored("top=Shirt"), Colored("top=Dress"));
+        Open(Wearing("Small"));
+        m_View.Show(false);
+
+        m_View.Pick(1);
+        m_View.PickColor(1);
+        Assert.Equal(("Small Dress", "blue"), After(() => { }));
+        m_View.PickColor(2);
+        Assert.Equal(("Small Shirt", "cream"), After(() => m_View.Pick(0)));
+    }
+
+    [Theory]
+    [InlineData("hat=Cap", "Small Cap Shirt")]
+    [InlineData("top=LongShirt", "Small LongShirt")]
+    [InlineData("cape=Cape", "Small Cape")]
+    public void A_colour_without_a_style_puts_the_first_on_unless_something_would_come_off(string worn, string then)
+    {
+        AddStyles<ClothingStepController, ColoredPartSubcontroller>(Colored("top=Shirt", "cape="), Colored("top=Dress"));
+        Open(Wearing("Small", worn));
+        m_View.Show(false);
+
+        Assert.Equal(then, After(() => m_View.PickColor(1)).Parts);
+        Assert.Equal("blue", After(() => m_View.Pick(1)).Color);
+    }
+
+    [Fact]
     public void A_step_that_insists_dresses_the_character_in_the_nearest_style_and_the_whitest_colour()
     {
         AddStyles<ClothingStepController, ColoredPartSubcontroller>(Colored("top=Shirt", "cape=Cape"), Colored("top=Dress"))

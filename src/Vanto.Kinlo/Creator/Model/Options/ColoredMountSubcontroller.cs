@@ -14,7 +14,7 @@ public sealed class ColoredMountSubcontroller : ColoredSubcontroller
     private Rgba PreferredColor => PreferredColorFunc?.Invoke() ?? GetDefaultColor();
 
     /// <summary>The first colour of the first style.</summary>
-    public Rgba GetDefaultColor() => AllOutfits.FirstOrDefault()?.Color ?? Rgba.White;
+    public Rgba GetDefaultColor() => FallbackColor;
 
     /// <summary>The selected colour, or else the default one.</summary>
     public Rgba GetSelectedOutfitColor() => SelectedOutfitData?.Color ?? GetDefaultColor();

@@ -17,6 +17,9 @@ public sealed class ColoredPartSubcontroller : ColoredSubcontroller
     {
         if (CharacterCreator.CharacterPreview is not null) SelectedOutfitData = CalculateSelectedOutfitData(applyIfInvalid: false);
         SetControlsToSelected();
+
+        // A preview that came while another tab was open has not reached these tiles.
+        RefitTiles();
     }
 
     private protected override void InsistOnSelection()
@@ -28,8 +31,8 @@ public sealed class ColoredPartSubcontroller : ColoredSubcontroller
 
     private protected override OutfitData? CalculateSelectedOutfitData(bool applyIfInvalid)
     {
-        var worn = KinloCharacterDefinitionUtil.CreateSlotLookup(CharacterCreator.GetCharacterPart(CharacterCreator.CharacterDefinition));
-        if (AllOutfits.Where(LooksWorn).MinBy(Score) is { } match) return match;
+        var worn = WornSlots;
+        if (AllOutfits.Where(LooksWorn).MinBy(outfit => (Score(outfit), DistanceFromColor(outfit))) is { } match) return match;
         if (!applyIfInvalid || AllOutfits.MinBy(Score) is not { } nearest) return null;
 
         var fallback = GetBestOutfit(nearest.OutfitCollectionIndex, FallbackColor)!;

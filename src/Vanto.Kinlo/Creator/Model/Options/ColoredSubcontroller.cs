@@ -17,6 +17,9 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
     private Dictionary<string, RigColoredPartOutfitCollection>? m_RigOutfitCollectionMap;
     private ThumbnailWorkshop? m_Workshop;
 
+    /// <summary>The colour of wheel and tiles. It stays when the character takes off what had it, or wears nothing that could.</summary>
+    private Rgba? m_Color;
+
     /// <summary>The view is to fill its wheel and select a colour.</summary>
     public event Action<Rgba[], int>? InitializeViewColorOptions;
 
@@ -29,18 +32,29 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
     /// <summary>Whether the view has the colours of the selected style.</summary>
     public bool AreColorsInitialized { get; private set; }
 
-    private protected OutfitData? SelectedOutfitData { get; set; }
+    /// <summary>What the character wore when the view was last brought up to date. The record may be ahead of it.</summary>
+    private protected OutfitData? SelectedOutfitData
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null) m_Color = value.Color;
+        }
+    }
 
     private protected List<OutfitCollectionData> AllCurrentRigOptions => m_AllCurrentRigOptions ??= CreateOptions();
 
     private protected IEnumerable<OutfitData> AllOutfits => AllCurrentRigOptions.SelectMany(static option => option.OutfitDatas);
 
-    /// <summary>The colour of tiles and picks while nothing is selected: the first, which the wheel shows then.</summary>
-    private protected virtual Rgba FallbackColor => OutfitWithColorIndex(0)?.Color ?? Rgba.White;
+    /// <summary>What the character wears by now, slot by slot.</summary>
+    private protected Dictionary<string, KinloSlotDefinition> WornSlots =>
+        KinloCharacterDefinitionUtil.CreateSlotLookup(CharacterCreator.GetCharacterPart(CharacterCreator.CharacterDefinition));
 
-    private Rgba SelectedOutfitDataColor => SelectedOutfitData?.Color ?? FallbackColor;
+    /// <summary>The colour of tiles and picks until one is selected: the first, which the wheel shows then.</summary>
+    private protected virtual Rgba FallbackColor => AllOutfits.FirstOrDefault()?.Color ?? Rgba.White;
 
-    private OutfitCollectionData? SelectedOption => AllCurrentRigOptions.ElementAtOrDefault(SelectedOutfitData?.OutfitCollectionIndex ?? 0);
+    private Rgba SelectedOutfitDataColor => m_Color ?? FallbackColor;
 
     private ThumbnailWorkshop Workshop => m_Workshop ??= new(this, CharacterCreator);
 
@@ -50,8 +64,20 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
     private IEnumerable<IColoredPartOutfitCollection> StylesOfAllRigs =>
         RigMap.Values.SelectMany(entry => entry.ColoredPartOutfitCollectionSet.ListCollections(CharacterCreator.OutfitFilter));
 
-    /// <summary>The selected style, or else the first, in one of its colours.</summary>
-    public IOutfit? GetOutfitWithColorIndex(int index) => OutfitWithColorIndex(index)?.ColoredPartOutfit.Outfit;
+    /// <summary>
+    /// Turns the tiles to a colour, and finds the style that the character wears, or else the first, in it. There is none if that would
+    /// cost the character anything else that it wears.
+    /// </summary>
+    public IOutfit? GetOutfitWithColorIndex(int index)
+    {
+        if (OutfitWithColorIndex(index) is not { } outfit) return null;
+        m_Color = outfit.Color;
+        if (!TakesOff(outfit)) return outfit.ColoredPartOutfit.Outfit;
+
+        // Without an edit, no preview will come to refit them.
+        RefitTiles();
+        return null;
+    }
 
     /// <summary>A style in the colour nearest to the selected one.</summary>
     public IOutfit? GetOutfitWithClosestToSelectedColor(int index) =>
@@ -78,7 +104,7 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
         ClearOutfits();
         AreColorsInitialized = false;
         m_Workshop?.Clear();
-        (m_AllCurrentRigOptions, SelectedOutfitData) = (null, null);
+        (m_AllCurrentRigOptions, SelectedOutfitData, m_Color) = (null, null, null);
         base.OnNewRig(definition);
         if (definition is not null && IsActiveEditingStep) SetControlsToSelected();
     }
@@ -93,7 +119,7 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
         Workshop.CreateProcessedPreview(character, CharacterCreator.CharacterDefinition, awake: false);
         InitializeColorOptions();
         InitializeStyleOptions();
-        foreach (var option in AllCurrentRigOptions) option.IconData?.Retrofit(CreateOptionDefinition(option), NoteOutfitModified);
+        RefitTiles();
     }
 
     public override void OnViewDidRequestOutfitOption(int index, OptionCompletion? completed)
@@ -131,11 +157,29 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
         SelectOutfit(SelectedOutfitData?.OutfitCollectionIndex ?? -1, animated: false);
     }
 
-    private protected OutfitData? OutfitWithColorIndex(int index) => SelectedOption?.OutfitDatas.ElementAtOrDefault(index);
+    // A style that was just picked shows only in the record: the wheel may turn on before the preview has caught up.
+    private protected OutfitData? OutfitWithColorIndex(int index) =>
+        OptionOf(CalculateSelectedOutfitData(applyIfInvalid: false))?.OutfitDatas.ElementAtOrDefault(index);
 
     /// <summary>The first of a style's outfits that are nearest to a colour.</summary>
     private protected OutfitData? GetBestOutfit(int collectionIndex, Rgba color) =>
         AllCurrentRigOptions.ElementAtOrDefault(collectionIndex)?.OutfitDatas.MinBy(outfit => GetDistanceScore(outfit.Color, color));
+
+    /// <summary>How far an outfit is from the colour of the tiles. "Nothing" is worn in all its colours, and so keeps that one.</summary>
+    private protected float DistanceFromColor(OutfitData outfit) => m_Color is { } color ? GetDistanceScore(outfit.Color, color) : 0f;
+
+    private protected void RefitTiles()
+    {
+        foreach (var option in AllCurrentRigOptions) option.IconData?.Retrofit(CreateOptionDefinition(option), NoteOutfitModified);
+    }
+
+    /// <summary>Whether an outfit would remove or replace anything that the character wears.</summary>
+    private bool TakesOff(OutfitData outfit)
+    {
+        var worn = WornSlots;
+        return outfit.OutfitSlotDefinitions.Exists(slot =>
+            worn.GetValueOrDefault(slot.Identifier ?? "")?.Part?.Identifier is { Length: > 0 } part && part != slot.Part?.Identifier);
+    }
 
     private static float GetDistanceScore(Rgba a, Rgba b) => Vector3.DistanceSquared(new(a.R, a.G, a.B), new(b.R, b.G, b.B));
 
@@ -153,6 +197,9 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
         return options;
     }
 
+    private OutfitCollectionData? OptionOf(OutfitData? selected) =>
+        AllCurrentRigOptions.ElementAtOrDefault(selected?.OutfitCollectionIndex ?? 0);
+
     private void InitializeStyleOptions()
     {
         if (AreOutfitsInitialized) return;
@@ -165,7 +212,8 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
     private void InitializeColorOptions()
     {
         if (AreColorsInitialized) return;
-        InitializeViewColorOptions?.Invoke(SelectedOption?.Colors ?? [], SelectedOutfitData?.OutfitIndex ?? 0);
+        var shown = SelectedOutfitData ?? (m_Color is { } color ? GetBestOutfit(0, color) : null);
+        InitializeViewColorOptions?.Invoke(OptionOf(shown)?.Colors ?? [], shown?.OutfitIndex ?? 0);
         AreColorsInitialized = true;
     }
 
