@@ -1,8 +1,11 @@
 using Nestwick.Studio;
 using Tests.Friends;
 using VantoCore.Analytics;
+using VantoKinlo;
 using VantoKinlo.Creator;
 using VantoKinlo.Creator.Analytics;
+using VantoKinlo.Creator.Outfits;
+using VantoKinlo.Creator.Views;
 using VantoKinlo.Creator.Views.Controls;
 using VantoKinlo.Rigs;
 using Xunit.Abstractions;
@@ -132,6 +135,48 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
         }
     }
 
+    [Theory]
+    [InlineData("Clothing")]
+    [InlineData("Hair")]
+    [InlineData("Body")]
+    public void Tiles_take_the_colour_to_which_the_wheel_is_turned(string step)
+    {
+        Friend.Store(Friend.Five[0]);
+        StartInCreator();
+        Child.Open(step);
+        var before = ColorsOf(Edited);
+
+        Child.TurnTo(5);
+
+        var picked = Assert.Single(ColorsOf(Edited).Except(before));
+        var tiles = Child.Cells().Select(cell => cell.Element!.Get<KinloCharacter>()).OfType<KinloCharacter>().ToList();
+        Assert.NotEmpty(tiles);
+        Assert.All(tiles, tile => Assert.Contains(picked, ColorsOf(KinloCharacterSerializer.Serialize(tile))));
+    }
+
+    [Fact]
+    public void Every_step_opens_on_what_is_worn_and_on_its_colour_and_costumes_on_the_tab_of_the_season()
+    {
+        ReleaseAfterOutfitFilter.TestingCurrentDateTime = new(2026, 10, 1);
+        Friend.Store(Friend.Dressed("Tall umber rose Deep",
+            "Clothing Coat 3, Hair Locs, Head Square, Skin Freckles, Eyewear Flower 1, Footwear Wellies, "
+            + "Accessory Wings, HandAccessory Snail, Costume MushroomHood 2, Wheelchair Rover 4"));
+        StartInCreator();
+        var opened = new List<string>();
+        foreach (var step in Child.Steps)
+        {
+            Child.Open(step);
+            var (lists, wheel) = (Child.Screen.GetAllInChildren<ScrollView>(), Child.Screen.GetInChildren<WheelView>());
+            opened.Add($"{step} {string.Join('+', lists.Select(list => list.SelectedIndex))}{(wheel is null ? "" : $" in {wheel.SelectedIndex}")}");
+            Child.ToHub();
+        }
+
+        Assert.Equal(
+            "Clothing 8 in 3, Hair 2 in 6, HeadShape 3, Body 1 in 5, SkinFeature 1 in 5, Eyewear 2 in 1, HeadCovering 0 in 0, Voice 5, "
+            + "Wheelchair 3 in 4, Accessories 1+4, Costume 2 in 2, Footwear 2, Hat 0",
+            string.Join(", ", opened));
+    }
+
     [Fact]
     public void The_exit_event_names_what_was_last_chosen_in_steps_of_every_kind()
     {
@@ -168,4 +213,7 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
             Child.ToHub();
         }
     }
+
+    private static HashSet<string?> ColorsOf(KinloCharacterDefinition record) =>
+        [.. record.Properties!.Values, .. PartsOf(record).Select(part => part.Properties?.GetValueOrDefault("colors"))];
 }

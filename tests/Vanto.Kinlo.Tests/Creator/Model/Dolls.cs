@@ -8,19 +8,25 @@ using VantoKinlo.Rigs;
 
 namespace Tests.Creator;
 
-/// <summary>A tiny wardrobe without pictures: two bodies, a few things to wear, a chair and three colours.</summary>
+/// <summary>
+/// A tiny wardrobe without pictures: two bodies, a few things to wear, a chair and three colours. The long shirt takes some frames to load.
+/// </summary>
 internal sealed class Dolls
 {
     private readonly List<KinloObjectCatalog.ObjectRemapping> m_Entries = [];
 
     public Dolls()
     {
-        MemoryContent.Packaged.Add(KinloAssetCatalog.DefaultResourceCatalogResourcePath, new KinloResourceCatalogInfo());
+        var catalog = new KinloResourceCatalogInfo();
+        MemoryContent.Packaged.Add(KinloAssetCatalog.DefaultResourceCatalogResourcePath, catalog);
         MemoryContent.Packaged.Add("VantoKinlo/Factory/CharacterColorRemap", new CharacterColorRemapInfo());
         AddTemplate("Small", "hat", "top", "cape");
         AddTemplate("Tall", "hat", "top", "cape");
         AddTemplate("Chair", "seat");
-        foreach (var part in (string[])["Cap", "Crown", "Shirt", "LongShirt", "Dress", "Cape"]) AddTemplate(part);
+        foreach (var part in (string[])["Cap", "Crown", "Shirt", "Dress", "Cape"]) AddTemplate(part);
+        var longShirt = Part("LongShirt");
+        longShirt.m_TemplateGuid = TestContent.AddResource("LongShirt template", Template("LongShirt")).Guid;
+        catalog.m_Entries.Add(new() { m_Identifier = "LongShirt", m_Guid = TestContent.AddResource("LongShirt", longShirt).Guid });
         new SceneObject("Dolls").Author<KinloObjectCatalog>(catalog =>
             (catalog.m_RegisterOnEnable, catalog.m_ObjectRemappings) = (true, [.. m_Entries]));
     }
@@ -69,7 +75,7 @@ internal sealed class Dolls
 
     private static ColorSwatchInfo Swatch(string id, Rgba color) => new() { m_Identifier = id, m_Entries = [new() { m_Color = color }] };
 
-    private void AddTemplate(string id, params string[] slots)
+    private static SceneObject Template(string id, params string[] slots)
     {
         var template = SceneObject.Asleep(id);
         template.Add<Layer>();
@@ -80,6 +86,9 @@ internal sealed class Dolls
             holder.Add<Layer>();
             holder.Add<KinloSlot>().m_Identifier = Slot(slot);
         }
-        m_Entries.Add(new() { m_OriginalIdentifier = Part(id), m_NewObject = template });
+        return template;
     }
+
+    private void AddTemplate(string id, params string[] slots) =>
+        m_Entries.Add(new() { m_OriginalIdentifier = Part(id), m_NewObject = Template(id, slots) });
 }

@@ -1,4 +1,5 @@
 using VantoKinlo;
+using VantoKinlo.Content;
 using VantoKinlo.Creator;
 using static Tests.Creator.Dolls;
 using static VantoKinlo.KinloCharacterDefinition;
@@ -43,6 +44,7 @@ public sealed class EditingServiceTests : EditingTest
         foreach (var (first, second, gap) in from a in edits from b in edits from frames in Enumerable.Range(0, 5) select (a, b, frames))
         {
             Open(Wearing("Small", "top=Shirt"));
+            KinloAssetCatalog.ClearResourceCache();
             first();
             Host.Step(gap);
             second();
