@@ -275,6 +275,11 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         Assert.Equal("BodyTall", KinloCharacterFactory.GetRootParts(Child.Creator.CharacterPreview!).Single().Identifier);
         CloseTheWindow();
         Assert.Subset(PartsOf(Stored(0)).Select(part => part.Identifier).ToHashSet(), new HashSet<string?> { "HatPirate", "WheelchairRaces" });
+
+        StartInCreator();
+        Child.Choose("Wheelchair", 1);
+        TakeErrors();
+        Assert.Contains("Wheelchair", KinloCharacterFactory.GetRootParts(Child.Creator.CharacterPreview!).Single().Identifier);
     }
 
     [Fact]

@@ -27,7 +27,9 @@ public sealed class ColoredMountSubcontroller : ColoredSubcontroller
     private protected override OutfitData? CalculateSelectedOutfitData(bool applyIfInvalid)
     {
         var root = CharacterCreator.CharacterDefinition.Parts?.FirstOrDefault();
-        if (CharacterCreator.IsCharacterRigPart(root?.Identifier)
+
+        // Whoever sits in a mount that is not known shows on foot, as do those without one.
+        if (!AllOutfits.Any(outfit => SeatOf(outfit)?.Part?.Identifier == root?.Identifier)
             && AllOutfits.FirstOrDefault(static outfit => string.IsNullOrEmpty(SeatOf(outfit)?.Part?.Identifier)) is { } onFoot)
         {
             return GetBestOutfit(onFoot.OutfitCollectionIndex, PreferredColor);
