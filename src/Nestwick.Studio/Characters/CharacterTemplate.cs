@@ -54,8 +54,7 @@ internal sealed class CharacterTemplate : PieceTemplate
         var bodyArea = Touchable<ColliderTouchArea>(Trunk.Sketch.With<LayerRankedTouchPriority>(), reach);
         Touchable<ColliderTouchArea>(Limbs["head"].With<LayerRankedTouchPriority>(), reach with { Y = -Kind.Height });
 
-        // A bed switches the torso's component on, and that tells the character where it is. Spines that stand out around the head
-        // stay in sight: then the belly is a group of its own.
+        // Spines that stand out around the head stay in sight in a bed: then the belly is a group of its own.
         var hidden = Trunk.Sketch.Object.Transform.Children.ToArray().Where(part => part.Object.Name is not ("head" or "Legs"))
             .Select(part => part.Find("belly") ?? part);
         Trunk.Sketch.With(out HideableTorso torso, it => (it.Enabled, it.m_TorsoVisualsRoots) = (false, [.. hidden]));

@@ -97,21 +97,6 @@ public sealed class PieceWorkshop
         return piece;
     }
 
-    /// <summary>Has a socket keep a piece's first component of a sample's type switched on for as long as the piece is in it.</summary>
-    internal static Sketch SwitchingOn(Sketch socket, Component sample)
-    {
-        foreach (var isLeaving in new[] { false, true })
-        {
-            socket.With<SetAttachedComponentTypeEnabled>(it =>
-            {
-                (it.m_Socket, it.m_SearchType) = (it.Get<Socket>(), sample);
-                (it.m_IsDetachMode, it.m_EnabledValue) = (isLeaving, !isLeaving);
-            });
-        }
-
-        return socket;
-    }
-
     internal static Type MarkOf(Fit fit) => fit switch
     {
         Fit.Thing => typeof(ThingMark),
@@ -125,6 +110,21 @@ public sealed class PieceWorkshop
         Fit.Sprinkler => typeof(SprinklerMark),
         _ => throw new ArgumentOutOfRangeException(nameof(fit), fit, "It needs no mark."),
     };
+
+    /// <summary>Has a socket keep a piece's first component of a sample's type switched on for as long as the piece is in it.</summary>
+    private static Sketch SwitchingOn(Sketch socket, Component sample)
+    {
+        foreach (var isLeaving in new[] { false, true })
+        {
+            socket.With<SetAttachedComponentTypeEnabled>(it =>
+            {
+                (it.m_Socket, it.m_SearchType) = (it.Get<Socket>(), sample);
+                (it.m_IsDetachMode, it.m_EnabledValue) = (isLeaving, !isLeaving);
+            });
+        }
+
+        return socket;
+    }
 
     private static Type AnchorOf(Hold hold) => hold switch
     {

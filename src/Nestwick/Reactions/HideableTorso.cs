@@ -2,7 +2,7 @@ using VantoPlayset.Sockets;
 
 namespace Nestwick.Pieces;
 
-/// <summary>The drawings of a piece that a bed or a basin hides.</summary>
+/// <summary>The drawings of a piece that a bed hides. It is switched on while they are hidden: so a character knows that it is in bed.</summary>
 public sealed class HideableTorso : Component
 {
     [Authored] internal Transform?[]? m_TorsoVisualsRoots;
@@ -37,6 +37,7 @@ public sealed class HideableTorso : Component
 
     private void SetShown(bool isShown)
     {
+        Enabled = !isShown;
         foreach (var renderer in Renderers) renderer.OrNull()?.Enabled = isShown;
     }
 }

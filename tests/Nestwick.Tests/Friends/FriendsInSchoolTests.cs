@@ -1,3 +1,5 @@
+using Nestwick.Pieces;
+using Nestwick.Sockets;
 using Tests.School;
 using VantoKinlo.Rigs;
 using VantoKinlo.UI;
@@ -64,6 +66,20 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         Assert.Equal("WheelchairSport Teb", Friend.StackOn(chair)[..19]);
         Assert.Equal(0f, Vector2.Distance(chair.Socket.Position, other.Alignable!.GetAnchor<ButtAnchor>()!.Position), 0.05f);
         Assert.Equal("KinloMember03 HatWizard", Friend.StackOn(friend));
+    }
+
+    [Fact]
+    public void A_friend_whose_wheelchair_is_put_into_a_bed_is_not_in_bed_itself_and_does_not_sleep_on_when_it_gets_out()
+    {
+        var (chair, friend) = (Friend.Lowest(3)!, Friend.InSchool(3));
+        var bed = Visit("BedBlue").GetInChildren<HideAttachedTorso>()!.Socket!;
+        bed.Attach(chair);
+
+        Carry(friend, bed.Position + new Vector2(5f, -1f));
+        Host.Step(60);
+
+        Assert.Equal("Floor", PlaceOf(friend));
+        Assert.False(friend.GetInChildren<HideableTorso>()!.Enabled);
     }
 
     [Fact]

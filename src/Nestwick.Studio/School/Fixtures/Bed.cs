@@ -17,11 +17,7 @@ internal sealed class Bed : Fixture
         var sleeper = Seat(0, out var socket).ForSleepers(out _)
             .With<SocketSnapOverride>(it => it.m_AnchorType = typeof(TorsoAnchor).FullName)
             .With<HideAttachedTorso>()
-            .With<LockAttachedLegs>(it => it.m_HideLegsToo = true)
-            .Holding(Thing("Sample").Inactive().With(out HideableTorso inBed));
-
-        // A character knows that it is in bed by this switch.
-        PieceWorkshop.SwitchingOn(sleeper, inBed);
+            .With<LockAttachedLegs>(it => it.m_HideLegsToo = true);
 
         // What lies on the blanket is behind the sleeper, whose face it would cover.
         Root.Holding(
