@@ -1,5 +1,6 @@
 using VantoPlayset.Core;
 using VantoPlayset.Sockets;
+using VantoTouch;
 
 namespace Tests.Modes;
 
@@ -25,6 +26,21 @@ public sealed class RoadTests : ToyBoxTest
 
         Assert.Equal(25, Host.StepUntil(() => SocketOf(toy) == Box.Ground));
         Assert.Equal(Standing, toy.Transform.XY.Y, 4);
+    }
+
+    [Fact]
+    public void A_toy_is_let_go_also_if_its_touch_area_was_switched_off_in_the_hand_for_a_moment()
+    {
+        var toy = Box.Toy(0f);
+        var finger = Press(toy);
+        var area = toy.Get<TouchArea>()!;
+        area.Enabled = false;
+        area.Enabled = true;
+
+        LetGo(finger);
+
+        Assert.False(toy.Grabbable!.IsGrabbed);
+        Assert.NotSame(Box.Hand, SocketOf(toy));
     }
 
     [Fact]

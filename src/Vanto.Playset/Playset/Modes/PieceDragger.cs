@@ -51,6 +51,13 @@ public sealed class PieceDragger : SocketDriver
     /// <summary>Does one frame for a piece.</summary>
     public void UpdatePiece(ISocketable piece, Vector2 boundary)
     {
+        // A touch area that is switched off in the meantime, as a bed does, never hears that its finger was lifted.
+        if (GrabbableUtil.GetGrabbable(piece) is { Touch: { IsCancelledOrEnded: true } lifted } held)
+        {
+            held.Release(lifted);
+            return;
+        }
+
         DragPiece(piece, boundary);
         FloorPiece(piece);
     }
