@@ -40,7 +40,9 @@ internal sealed class SceneCall
             _ => throw new ArgumentException("Only an int, a float, a bool, a text or a node can be stored.", nameof(argument)),
         };
         var call = Of(method, passes);
-        (call.m_Number, call.m_Text, call.m_Node) = (number, argument as string, argument as Node);
+        call.m_Number = number;
+        call.m_Text = argument as string;
+        call.m_Node = argument as Node;
         return call;
     }
 

@@ -154,7 +154,9 @@ public sealed class Canvas : Drawable
 
     private void Collect()
     {
-        (m_CollectedAt, m_Language, IsLayoutDirty) = (Object.ChangedAt, SystemFonts.Language, true);
+        m_CollectedAt = Object.ChangedAt;
+        m_Language = SystemFonts.Language;
+        IsLayoutDirty = true;
         Object.GetAllInChildren(into: m_Graphics);
         foreach (var rect in Object.GetAllInChildren(into: m_Rects)) rect.Refresh();
     }

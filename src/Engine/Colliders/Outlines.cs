@@ -7,7 +7,10 @@ internal static class Outlines
 
     public static Span<Vector2> Corners(Rect area, Span<Vector2> into)
     {
-        (into[0], into[1], into[2], into[3]) = (area.Min, new(area.XMax, area.Y), area.Max, new(area.X, area.YMax));
+        into[0] = area.Min;
+        into[1] = new(area.XMax, area.Y);
+        into[2] = area.Max;
+        into[3] = new(area.X, area.YMax);
         return into;
     }
 

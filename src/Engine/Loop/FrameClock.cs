@@ -55,9 +55,14 @@ public static class FrameClock
 
     internal static void Reset()
     {
-        (Frame, ExactTime, s_FixedTime) = (1, 0d, 0d);
+        Frame = 1;
+        ExactTime = 0d;
+        s_FixedTime = 0d;
         (Delta, SmoothDelta) = (StandardDelta, StandardDelta);
-        (FixedStep, MaxDelta, TimeScale, TargetFrameRate) = (0.02f, 1f / 3f, 1f, -1);
+        FixedStep = 0.02f;
+        MaxDelta = 1f / 3f;
+        TimeScale = 1f;
+        TargetFrameRate = -1;
     }
 
     internal static void Advance(float realSeconds)

@@ -81,7 +81,9 @@ public static class GameLoop
         Preferences.Save();
         AppFolders.RemoveSandbox();
         FrameClock.Reset();
-        (IsQuitting, IsPaused, IsFocused) = (false, false, true);
+        IsQuitting = false;
+        IsPaused = false;
+        IsFocused = true;
         Run++;
     }
 

@@ -114,7 +114,9 @@ public sealed partial class Transform
     /// <summary>Sets position, rotation and scale in the parent's space at once.</summary>
     public void SetLocalPose(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        (m_LocalPosition, m_LocalRotation, m_LocalScale) = (position, rotation, scale);
+        m_LocalPosition = position;
+        m_LocalRotation = rotation;
+        m_LocalScale = scale;
         Invalidate();
     }
 
@@ -183,7 +185,9 @@ public sealed partial class Transform
         }
         else
         {
-            (m_ToScene, m_Rotation, m_SceneScale) = (local, m_LocalRotation, m_LocalScale);
+            m_ToScene = local;
+            m_Rotation = m_LocalRotation;
+            m_SceneScale = m_LocalScale;
         }
 
         m_IsStale = m_HasInverse = false;

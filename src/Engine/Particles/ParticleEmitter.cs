@@ -159,7 +159,12 @@ public sealed class ParticleEmitter : Drawable
 
     private void Switch(bool emits)
     {
-        if (emits && !m_HasBirthsAhead) (Elapsed, m_BirthsOwed, m_IsRunning) = (0f, 0f, true);
+        if (emits && !m_HasBirthsAhead)
+        {
+            Elapsed = 0f;
+            m_BirthsOwed = 0f;
+            m_IsRunning = true;
+        }
         (m_HasBirthsAhead, IsPaused) = (emits, false);
     }
 

@@ -16,7 +16,9 @@ public sealed class SoundClip : Asset
     {
         if (channels is not (1 or 2)) throw new ArgumentOutOfRangeException(nameof(channels), "A clip is mono or stereo.");
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(sampleRate);
-        (m_Samples, m_Channels, m_SampleRate) = (samples, channels, sampleRate);
+        m_Samples = samples;
+        m_Channels = channels;
+        m_SampleRate = sampleRate;
     }
 
     /// <summary>The samples; in stereo they alternate, left first.</summary>

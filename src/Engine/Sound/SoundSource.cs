@@ -81,7 +81,12 @@ public sealed class SoundSource : Component
     public void Pause() => (IsPlaying, Voice) = (false, null);
 
     /// <summary>Falls silent and goes back to the beginning.</summary>
-    public void Stop() => (IsPlaying, Voice, m_PlaybackTime) = (false, null, 0f);
+    public void Stop()
+    {
+        IsPlaying = false;
+        Voice = null;
+        m_PlaybackTime = 0f;
+    }
 
     /// <summary>Limits a value to a range. One that is not a number counts as 0, as it would poison the whole mix.</summary>
     internal static float Within(float value, float min, float max) => Maths.Clamp(float.IsNaN(value) ? 0f : value, min, max);

@@ -22,7 +22,9 @@ public sealed partial class Drawing
 
     private Drawing(MeshShelf shelf, int group, Presence[] presence, Vector2? origin)
     {
-        (m_Shelf, m_Group, m_Presence) = (shelf, group, presence);
+        m_Shelf = shelf;
+        m_Group = group;
+        m_Presence = presence;
         Origin = origin ?? Pivot;
     }
 

@@ -21,7 +21,9 @@ public sealed class FlipBook
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(framesPerSecond);
         if (pages.Length == 0) throw new ArgumentException($"There are no drawings for the flip book \"{name}\".");
-        (m_Name, m_FramesPerSecond, m_Pages) = (name, framesPerSecond, pages);
+        m_Name = name;
+        m_FramesPerSecond = framesPerSecond;
+        m_Pages = pages;
     }
 
     /// <summary>The asset, which is the same one however often this book is asked.</summary>

@@ -45,12 +45,23 @@ internal static class GateViewSketch
             {
                 (gate.m_IsFullscreen, gate.m_PauseBackgroundContent) = (false, false);
                 (gate.m_ShakeContainer, gate.m_UnhighlightedColor) = (card.Transform, Ink);
-                (gate.m_TitleText, gate.m_InstructionText, gate.m_PrivacyText) = (title, instructions, privacy);
+                gate.m_TitleText = title;
+                gate.m_InstructionText = instructions;
+                gate.m_PrivacyText = privacy;
                 (gate.m_BackspaceButton, gate.m_CancelButton) = (backspace, close);
-                (gate.m_YearText0, gate.m_YearText1, gate.m_YearText2, gate.m_YearText3) = (places[0], places[1], places[2], places[3]);
-                (gate.m_KeypadButton0, gate.m_KeypadButton1, gate.m_KeypadButton2) = (keys[0], keys[1], keys[2]);
-                (gate.m_KeypadButton3, gate.m_KeypadButton4, gate.m_KeypadButton5) = (keys[3], keys[4], keys[5]);
-                (gate.m_KeypadButton6, gate.m_KeypadButton7, gate.m_KeypadButton8) = (keys[6], keys[7], keys[8]);
+                gate.m_YearText0 = places[0];
+                gate.m_YearText1 = places[1];
+                gate.m_YearText2 = places[2];
+                gate.m_YearText3 = places[3];
+                gate.m_KeypadButton0 = keys[0];
+                gate.m_KeypadButton1 = keys[1];
+                gate.m_KeypadButton2 = keys[2];
+                gate.m_KeypadButton3 = keys[3];
+                gate.m_KeypadButton4 = keys[4];
+                gate.m_KeypadButton5 = keys[5];
+                gate.m_KeypadButton6 = keys[6];
+                gate.m_KeypadButton7 = keys[7];
+                gate.m_KeypadButton8 = keys[8];
                 gate.m_KeypadButton9 = keys[9];
                 foreach (var (digit, key) in keys.Index()) key.Clicked.Store(gate.Add, digit);
                 backspace.Clicked.Store(gate.Add, Gate.Backspace);

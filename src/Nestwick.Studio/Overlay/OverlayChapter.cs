@@ -57,7 +57,11 @@ internal static class OverlayChapter
     private static Sketch Root() => Thing(nameof(RootViewController))
         .Holding(
             Thing("Camera").At(0f, 0f, -10f).Inactive().With(out Camera camera, camera =>
-                (camera.Order, camera.LayerMask, camera.Clear) = (CameraOrder, 1 << Layer, CameraClear.Keep)),
+            {
+                camera.Order = CameraOrder;
+                camera.LayerMask = 1 << Layer;
+                camera.Clear = CameraClear.Keep;
+            }),
             CanvasFor(camera).OnLayer(Layer).With<CanvasHitTester>().Holding(
                 Sky(Thing("Background")).Inactive().With<CanvasGroup>().With<BackgroundView>(),
                 Thing("Views").Stretched().As(out var views)))

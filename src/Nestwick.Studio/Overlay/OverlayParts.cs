@@ -26,13 +26,21 @@ internal static class OverlayParts
     public static Sketch Writing(this Sketch sketch, out CanvasText text, int size, Rgba color, string words = "") =>
         sketch.With(out text, text =>
         {
-            (text.Text, text.Color, text.Weight, text.IsTouchTarget) = (words, color, TextWeight.Bold, false);
+            text.Text = words;
+            text.Color = color;
+            text.Weight = TextWeight.Bold;
+            text.IsTouchTarget = false;
             (text.MaxFontSize, text.BestFit) = (size, true);
         });
 
     /// <summary>Lets something spring up to its size whenever it is shown.</summary>
     public static Sketch SpringingUp(this Sketch sketch, float percent) => sketch.With<BounceOnEnable>()
-        .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Damping, bounce.Strength) = (percent, 0.24f, 0.08f));
+        .With<BounceScaleBehaviour>(bounce =>
+        {
+            bounce.AmplitudeInPercent = percent;
+            bounce.Damping = 0.24f;
+            bounce.Strength = 0.08f;
+        });
 
     /// <summary>Makes a button that sounds when it is clicked. The briefest clips peak far above all else at their full volume.</summary>
     public static Sketch Clicking(this Sketch sketch, out CanvasButton button, string clip, float volume = 0.5f) => sketch

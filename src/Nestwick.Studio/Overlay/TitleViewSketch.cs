@@ -37,7 +37,9 @@ internal static class TitleViewSketch
         .With<TitleViewBase>(parts =>
         {
             (parts.m_ContinueButton, parts.m_TitleViewAnimation) = (play, animation);
-            (parts.m_ForParentsButton, parts.m_ForParentsButtonText, parts.m_PrivacyPolicyButton) = (parents, parentsText, privacy);
+            parts.m_ForParentsButton = parents;
+            parts.m_ForParentsButtonText = parentsText;
+            parts.m_PrivacyPolicyButton = privacy;
             play.Face = face.Get<MeshGraphic>();
             privacy.Face = privacy.GetInParents<CapsuleGraphic>();
         });
@@ -47,11 +49,22 @@ internal static class TitleViewSketch
     private static Sketch Link(string name, CanvasAlignment corner, Insets padding) => Thing(name)
         .With<CanvasRect>(area => area.Pin(corner, new(LinkHeight), (Vector2.One - 2f * corner.ToShares()) * 16f))
         .With<CapsuleGraphic>(capsule => capsule.Color = Paper)
-        .With<StackLayout>(row => (row.Direction, row.Padding, row.Spacing) = (LayoutAxis.Horizontal, padding, 8f))
+        .With<StackLayout>(row =>
+        {
+            row.Direction = LayoutAxis.Horizontal;
+            row.Padding = padding;
+            row.Spacing = 8f;
+        })
         .With<ContentFitter>(fitter => fitter.FitsHeight = false)
         .SpringingUp(percent: 30f);
 
     private static Sketch Label(out CanvasText text) => Thing("Label")
-        .With(out text, text => (text.FontSize, text.Weight, text.Color, text.Wraps) = (17, TextWeight.Bold, QuietInk, false))
+        .With(out text, text =>
+        {
+            text.FontSize = 17;
+            text.Weight = TextWeight.Bold;
+            text.Color = QuietInk;
+            text.Wraps = false;
+        })
         .With<LayoutHint>(hint => hint.Height = LayoutWish.Exactly(LinkHeight));
 }

@@ -20,7 +20,13 @@ internal readonly record struct Springiness(float Period, float Damping, float R
         var damping = Damping;
         return part.Turned(restAngle)
             .With<Rotatable>(body => (body.m_LocalEndPoint, body.m_Mass) = (arm, mass))
-            .With(out spring, it => (it.Stiffness, it.Damping, it.RotationLimit, it.RestAngle) = (stiffness, damping, limit, restAngle))
+            .With(out spring, it =>
+            {
+                it.Stiffness = stiffness;
+                it.Damping = damping;
+                it.RotationLimit = limit;
+                it.RestAngle = restAngle;
+            })
             .With<RotatingMotionReactor>();
     }
 
@@ -40,7 +46,12 @@ internal readonly record struct Springiness(float Period, float Damping, float R
         var damping = Damping;
         return part
             .With<Stretchable>(body => (body.m_UnstretchedSize, body.m_Mass) = (height, mass))
-            .With(out spring, it => (it.Stiffness, it.Damping, it.StretchLimit) = (stiffness, damping, limit * height))
+            .With(out spring, it =>
+            {
+                it.Stiffness = stiffness;
+                it.Damping = damping;
+                it.StretchLimit = limit * height;
+            })
             .With<StretchingMotionReactor>();
     }
 

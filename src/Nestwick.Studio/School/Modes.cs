@@ -29,7 +29,11 @@ internal sealed class Modes
         Floor = Layered("Floor").At(SchoolLayout.Scene(0f, layout.Floor)).With(out Socket floorSocket)
             .With(out FloorSegment floor)
             .With<FlooredPieceDriver>(driver =>
-                (driver.m_Confiner, driver.m_Friction, driver.m_BoundaryBounciness) = (rig.Confiner, 0.15f, 0.4f))
+            {
+                driver.m_Confiner = rig.Confiner;
+                driver.m_Friction = 0.15f;
+                driver.m_BoundaryBounciness = 0.4f;
+            })
             .With<DetachOnGrab>()
             .Holding(
                 Thing("Left end").At(layout.Left - FloorOverhang, 0f).With<Moveable>(),
@@ -42,10 +46,14 @@ internal sealed class Modes
             .With<TossedPieceDiscarder>(discarder => (discarder.m_Camera, discarder.m_ScreenRectPadding) = (rig.Camera, 1f))
             .With<DroppedPieceDriver>(driver =>
             {
-                (driver.m_Confiner, driver.m_Dropper, driver.m_Floorer) = (rig.Confiner, dropper, landing);
+                driver.m_Confiner = rig.Confiner;
+                driver.m_Dropper = dropper;
+                driver.m_Floorer = landing;
 
                 // However hard it is flung out of sight, a toy is soon down again, and not far away.
-                (driver.m_BoundaryBounciness, driver.m_OffscreenFriction, driver.m_OffscreenGravityScale) = (0.5f, 0.2f, 6f);
+                driver.m_BoundaryBounciness = 0.5f;
+                driver.m_OffscreenFriction = 0.2f;
+                driver.m_OffscreenGravityScale = 6f;
             })
             .With<StartAboveFloor>(start => start.m_Floorer = landing)
             .With<AttachToFloor>()
@@ -55,7 +63,12 @@ internal sealed class Modes
         Hand = Layered("Hand").With(out Socket handSocket)
             .With(out Dragger dragger, dragger => (dragger.m_Stiffness, dragger.m_GrabOffsetDecayRate) = (0.6f, 0.1f))
             .With(out Floorer sliding, floorer => floorer.m_Floor = floor)
-            .With<PieceDragger>(driver => (driver.m_Confiner, driver.m_Dragger, driver.m_Floorer) = (rig.Confiner, dragger, sliding))
+            .With<PieceDragger>(driver =>
+            {
+                driver.m_Confiner = rig.Confiner;
+                driver.m_Dragger = dragger;
+                driver.m_Floorer = sliding;
+            })
             .With<AirSpot>(spot => spot.m_NotifyAttachedDetached = true)
             .With<DetachOnRelease>();
 

@@ -25,7 +25,9 @@ internal static class Night
     /// <summary>Lets a picture of something outdoors grow dark at night.</summary>
     public static Sketch DarkAtNight(this Sketch picture) => picture.With(out MaterialColorer colorer).With<TimeStateColorer>(it =>
     {
-        (it.MaterialColorer, it.TintTime, it.TintColor) = (colorer, TimeState.Night, Moonlight);
+        it.MaterialColorer = colorer;
+        it.TintTime = TimeState.Night;
+        it.TintColor = Moonlight;
         (it.Response, it.Damping) = (Response, Kept);
     });
 
@@ -33,7 +35,9 @@ internal static class Night
     public static Sketch DimAtNapTime(this Sketch picture, float share = 1f) =>
         picture.With(out MaterialColorer colorer).With<LocalTimeStateColorer>(it =>
         {
-            (it.m_MaterialColorer, it.m_TintTime, it.m_TintColor) = (colorer, TimeState.Night, Rgba.Lerp(Rgba.White, Dusk, share));
+            it.m_MaterialColorer = colorer;
+            it.m_TintTime = TimeState.Night;
+            it.m_TintColor = Rgba.Lerp(Rgba.White, Dusk, share);
             (it.m_Response, it.m_Damping) = (4f * Response, 0.75f);
         });
 
@@ -43,7 +47,11 @@ internal static class Night
 
     /// <summary>Lets a loop be heard only at one time outdoors.</summary>
     public static Sketch HeardOnlyBy(this Sketch loop, TimeState time) => loop.With<TimeStateAudioController>(it =>
-        (it.m_AudioProximityPoint, it.VolumeTargets, it.FadeResponse) = (Hushed(it, time), OnlyAt(time), VolumeResponse));
+    {
+        it.m_AudioProximityPoint = Hushed(it, time);
+        it.VolumeTargets = OnlyAt(time);
+        it.FadeResponse = VolumeResponse;
+    });
 
     /// <summary>Lets a loop be heard only in the nap room's night.</summary>
     public static Sketch HeardAtNapTime(this Sketch loop) => loop.With<LocalTimeStateAudioController>(it =>

@@ -21,18 +21,32 @@ internal sealed class PanRig
     {
         // Every layer takes an eighth of a unit, and the supplies never stop adding some.
         var eye = Thing("Camera").At(0f, View.Y / 2f, -4000f).With(out Camera camera, camera =>
-            (camera.IsMain, camera.HalfHeight, camera.Far, camera.LayerMask) = (true, View.Y / 2f, 4010f, 1));
+        {
+            camera.IsMain = true;
+            camera.HalfHeight = View.Y / 2f;
+            camera.Far = 4010f;
+            camera.LayerMask = 1;
+        });
         Content = Layered("Content").With(out Moveable content)
             .With(out ParallaxProjector projector, projector => projector.m_FocalLength = FocalLength);
         m_Layers = Thing("Layers").With(out Layer layers);
 
         m_Rig = Thing("Pan rig")
             .With(out Grabbable grabbable)
-            .With(out PanBounds bounds, bounds => (bounds.m_MarginLeft, bounds.m_MarginRight, bounds.m_BleedLimit) =
-                (layout.Left + View.X / 2f, layout.Right - View.X / 2f, Bleed))
+            .With(out PanBounds bounds, bounds =>
+            {
+                bounds.m_MarginLeft = layout.Left + View.X / 2f;
+                bounds.m_MarginRight = layout.Right - View.X / 2f;
+                bounds.m_BleedLimit = Bleed;
+            })
             .With<PanDamper>(damper => damper.m_Damping = 0.08f)
             .With<PanGrabber>(grabber =>
-                (grabber.m_Camera, grabber.m_IsGrabEnabled, grabber.m_DragOverAllowance, grabber.m_Priority) = (camera, true, 0.3f, -100))
+            {
+                grabber.m_Camera = camera;
+                grabber.m_IsGrabEnabled = true;
+                grabber.m_DragOverAllowance = 0.3f;
+                grabber.m_Priority = -100;
+            })
             .With(out PanTargetTracker tracker, tracker =>
             {
                 (tracker.m_Moveable, tracker.m_Camera) = (content, camera);
@@ -49,13 +63,23 @@ internal sealed class PanRig
             .With<PanLimiter>(limiter =>
             {
                 (limiter.m_Moveable, limiter.m_Grabbable) = (content, grabbable);
-                (limiter.m_SpringStiffness, limiter.m_SpringDamping, limiter.m_BleedStepLimit) = (0.03f, 0.5f, 0.15f);
+                limiter.m_SpringStiffness = 0.03f;
+                limiter.m_SpringDamping = 0.5f;
+                limiter.m_BleedStepLimit = 0.15f;
             })
             .With(out PanController controller)
             .With(out Confiner confiner, confiner =>
-                (confiner.m_Bounds, confiner.m_Camera, confiner.m_Projector, confiner.m_BoundaryInset) = (bounds, camera, projector, 0.8f))
+            {
+                confiner.m_Bounds = bounds;
+                confiner.m_Camera = camera;
+                confiner.m_Projector = projector;
+                confiner.m_BoundaryInset = 0.8f;
+            })
             .Holding(eye);
-        (Camera, Layers, Controller, Confiner) = (camera, layers, controller, confiner);
+        Camera = camera;
+        Layers = layers;
+        Controller = controller;
+        Confiner = confiner;
     }
 
     /// <summary>The size of the view in scene units.</summary>

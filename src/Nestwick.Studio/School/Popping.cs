@@ -27,8 +27,12 @@ internal sealed record Popping(Rect Area, float Seconds, Effect Effect)
             .With(out CustomBounds bounds, it => (it.Center, it.Extents) = (Area.Center, Area.Size / 2f))
             .With<DropPieceSpawner>(it =>
             {
-                (it.m_PassiveTouchSensor, it.m_SpawnerLists, it.m_CustomBounds) = (sensor, lists, bounds);
-                (it.m_ScaleSocket, it.m_SocketScaleSpring, it.m_DropSocket) = (growing, spring, school.Modes.AirSocket);
+                it.m_PassiveTouchSensor = sensor;
+                it.m_SpawnerLists = lists;
+                it.m_CustomBounds = bounds;
+                it.m_ScaleSocket = growing;
+                it.m_SocketScaleSpring = spring;
+                it.m_DropSocket = school.Modes.AirSocket;
                 (it.m_Audio, it.m_ParallaxParticles) = (pop, effect);
                 (it.m_ScaleDelay, it.m_Cooldown) = (Seconds, Seconds + 0.1f);
             });

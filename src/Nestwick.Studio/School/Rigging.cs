@@ -36,7 +36,12 @@ internal static class Rigging
 
     /// <summary>Lets each touch that the part's sensor notices push some springs or effects.</summary>
     public static Sketch Pushing(this Sketch part, ForceUtil.ForceDirection direction, float force, params Component[] targets) =>
-        part.With<ForceOnTouch>(it => (it.m_Direction, it.m_ForceMagnitude, it.m_Targets) = (direction, new(force), [.. targets]));
+        part.With<ForceOnTouch>(it =>
+        {
+            it.m_Direction = direction;
+            it.m_ForceMagnitude = new(force);
+            it.m_Targets = [.. targets];
+        });
 
     /// <summary>Lets a part that stands on its origin duck at each touch on a rectangle, and spring back.</summary>
     public static Sketch Ducking(this Sketch part, Site school, Rect area, out PassiveTouchSensor sensor) => part
@@ -47,7 +52,12 @@ internal static class Rigging
     /// <summary>Lets a rectangle of a layer take fingers for a grabbable, before all that lies behind it and before the pan.</summary>
     public static Sketch Handle(this Sketch part, Site school, Rect area, Grabbable grabbable) => part
         .With<TouchArea>(it =>
-            (it.Camera, it.UseRendererBounds, it.Center, it.Extents) = (school.Camera, false, area.Center, area.Size / 2f))
+        {
+            it.Camera = school.Camera;
+            it.UseRendererBounds = false;
+            it.Center = area.Center;
+            it.Extents = area.Size / 2f;
+        })
         .With<TouchAreaGrabber>(grabber => grabber.m_Grabbable = grabbable)
         .With<LayerRankedTouchPriority>();
 
@@ -58,7 +68,12 @@ internal static class Rigging
     public static Sketch SoundingWhen(this Sketch part, IBoolProvider flag, SceneObject sound) => part
         .With(out AudioOnEnable audio, it => (it.m_Audio, it.m_IsArmed) = (sound, false))
         .With(out SignalOnUpdate frame)
-        .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (frame, audio, flag));
+        .With<ComponentEnabler>(it =>
+        {
+            it.m_SignalProvider = frame;
+            it.Component = audio;
+            it.BoolProvider = flag;
+        });
 
     /// <summary>Keeps a part where it stands on a dock, turning with it by a share.</summary>
     public static Sketch Riding(this Sketch part, MoveableDock dock, float turning) =>
@@ -77,7 +92,12 @@ internal static class Rigging
         .With(out ComponentEnabler hush, it => (it.Component, it.BoolProvider) = (part, no))
         .With<SignalOnEnable>(woken => hush.m_SignalProvider = woken)
         .With(out SignalingSpotDriver playing)
-        .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (playing, part, yes));
+        .With<ComponentEnabler>(it =>
+        {
+            it.m_SignalProvider = playing;
+            it.Component = part;
+            it.BoolProvider = yes;
+        });
 
     /// <summary>A picture that its <see cref="BendyMesh"/> can bend about its origin.</summary>
     public static Sketch Bendable(Drawing drawing, out BendyDock dock)
@@ -124,14 +144,29 @@ internal static class Rigging
         Thing(name)
             .With(out SignalingSpotDriver frame)
             .With(out FrameCounter since, it => (it.m_SignalProvider, it.m_Count) = (frame, atFirst ? 0 : frames))
-            .With<FrameCountResetter>(it => (it.m_SignalProvider, it.m_FrameCounter, it.m_BoolProvider) = (since, since, flag))
+            .With<FrameCountResetter>(it =>
+            {
+                it.m_SignalProvider = since;
+                it.m_FrameCounter = since;
+                it.m_BoolProvider = flag;
+            })
             .With(out SerializedInt limit, it => it.m_IntValue = frames)
-            .With(out lingers, it => (it.m_IntProviderA, it.m_Mode, it.m_IntProviderB) = (since, IntComparison.Modes.LessThan, limit));
+            .With(out lingers, it =>
+            {
+                it.m_IntProviderA = since;
+                it.m_Mode = IntComparison.Modes.LessThan;
+                it.m_IntProviderB = limit;
+            });
 
     /// <summary>Keeps a component switched on for as long as a flag holds, looking in each frame's step of the fixtures.</summary>
     public static Sketch EnablingWhile(this Sketch part, Component flag, Component target) => part
         .With(out SignalingSpotDriver frame)
-        .With<ComponentEnabler>(it => (it.m_SignalProvider, it.m_Component, it.m_BoolProvider) = (frame, target, flag));
+        .With<ComponentEnabler>(it =>
+        {
+            it.m_SignalProvider = frame;
+            it.m_Component = target;
+            it.m_BoolProvider = flag;
+        });
 
     /// <summary>Lets each touch that the part's sensor notices play an effect.</summary>
     public static Sketch Scattering(this Sketch part, ParallaxParticles effect) =>

@@ -59,7 +59,12 @@ internal sealed class Rooms
         var sky = Layered("Night sky").As(out var item);
         var stars = MeshRenderer.AddTo(item, Art("far-sky-night").Mesh, new(Shader.VertexColor) { Color = Rgba.White with { A = 0f } });
         return sky.With<TimeStateFader>(it =>
-            (it.Renderer, it.OpaqueTime, it.Response, it.Damping) = (stars, TimeState.Night, Night.Response, Night.Kept));
+        {
+            it.Renderer = stars;
+            it.OpaqueTime = TimeState.Night;
+            it.Response = Night.Response;
+            it.Damping = Night.Kept;
+        });
     }
 
     // Indoors the lights stay on.

@@ -14,7 +14,9 @@ internal static class Sliders
         return part.With<Moveable>().With(out Grabbable hold).SoundingOnGrab(hold, school.Sound("ClothPickUp")).With(out panel, it =>
         {
             (it.m_StopA, it.m_StopB) = (left, right);
-            (it.m_Friction, it.m_DragStiffness, it.m_TapStrength) = (0.06f, 0.5f, 0.35f);
+            it.m_Friction = 0.06f;
+            it.m_DragStiffness = 0.5f;
+            it.m_TapStrength = 0.35f;
             (it.m_SwipeAudio, it.m_SwipeVolumeRange) = (swish, 0.2f);
             (it.m_ImpactAudio, it.m_ImpactVolumeRange) = (knock, 0.15f);
         });

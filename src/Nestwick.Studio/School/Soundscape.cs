@@ -29,7 +29,9 @@ internal static class Soundscape
         .Holding(Speaker(clip, out var audio, loops: true))
         .With<MusicOnEnable>(music =>
         {
-            (music.m_Audio, music.m_Moveable, music.m_Volume) = (audio, body, volume);
+            music.m_Audio = audio;
+            music.m_Moveable = body;
+            music.m_Volume = volume;
             (music.m_AudioRolloffDistance, music.m_RolloffCurve) = (reach, rolloff ?? KeyCurve.Ease(0.55f, 1f, 1f, 0f));
         });
 

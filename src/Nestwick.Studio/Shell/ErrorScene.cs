@@ -22,7 +22,9 @@ internal static class ErrorScene
                     .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 80))))
         .With<NavigateToErrorSceneController>(error =>
         {
-            (error.m_ErrorText, error.m_TextHighlightColor, error.m_LocalizedStringReference) = (text, Tomato, texts);
+            error.m_ErrorText = text;
+            error.m_TextHighlightColor = Tomato;
+            error.m_LocalizedStringReference = texts;
             (error.m_CloseButton, error.m_RetryButton) = (close, retry);
         });
 

@@ -20,7 +20,12 @@ internal static class HomeButtonSketch
         Board(HomeButtonLayer, cameraOrder: 40, out var camera).Holding(
             Thing("Meshes").Aligned(AlignMode.TopLeft, Size)
                 .With<TouchArea>(area =>
-                    (area.Camera, area.Priority, area.UseRendererBounds, area.Extents) = (camera, TouchPriority, false, new(Size / 2f)))
+                {
+                    area.Camera = camera;
+                    area.Priority = TouchPriority;
+                    area.UseRendererBounds = false;
+                    area.Extents = new(Size / 2f);
+                })
                 .With<TouchAreaObserver>()
                 .Holding(
                     Face("Home", "ButtonHome"),

@@ -18,5 +18,10 @@ internal static class LoadingScene
                 Thing("Pinwheel").At(0f, -1.6f).Playing(FlipBook.Of("ui/Spinner-", framesPerSecond: 20), loops: true)),
             CanvasFor(camera).Holding(
                 Thing("Percent").Pinned(0f, -215f, 300f, 60f).With<CanvasText>(text =>
-                    (text.Text, text.FontSize, text.Weight, text.Color) = ("0%", 36, TextWeight.Bold, Ink)))));
+                {
+                    text.Text = "0%";
+                    text.FontSize = 36;
+                    text.Weight = TextWeight.Bold;
+                    text.Color = Ink;
+                }))));
 }

@@ -37,7 +37,9 @@ internal static class TitleScene
             .With<DoorwayWelcome>(effect =>
             {
                 (effect.m_Welcome, effect.m_Camera) = (welcome, camera);
-                (effect.m_CloseUpCenter, effect.m_CloseUpHalfHeight, effect.m_Seconds) = (new(0f, 4.9f), 2.6f, 0.75f);
+                effect.m_CloseUpCenter = new(0f, 4.9f);
+                effect.m_CloseUpHalfHeight = 2.6f;
+                effect.m_Seconds = 0.75f;
             });
     }
 
@@ -80,7 +82,12 @@ internal static class TitleScene
     }
 
     private static void Rock(SceneObject item, Wave turn = default, Wave bob = default) =>
-        item.Author<BoatRock>(rock => (rock.m_RotationSine, rock.m_BobSine, rock.m_MaxVelocity) = (turn, bob, 0f));
+        item.Author<BoatRock>(rock =>
+        {
+            rock.m_RotationSine = turn;
+            rock.m_BobSine = bob;
+            rock.m_MaxVelocity = 0f;
+        });
 
     /// <summary>Bobbing inside a frame that lies on its side is drifting.</summary>
     private static void Drift(SceneObject cloud, Wave wave)

@@ -27,8 +27,13 @@ internal static class Transitions
                     .Now(item => MeshRenderer.AddTo(item, null, paper)))
             .With<CircleWipeTransition>(wipe =>
             {
-                (camera.Order, camera.LayerMask, camera.Clear, camera.Far) = (wipe.CameraDepth, 1 << wipe.Layer, CameraClear.Keep, 3f);
-                (wipe.m_CameraTransform, wipe.m_FillTransform, wipe.Focus) = (camera.Transform, fill.Transform, new(0.5f));
+                camera.Order = wipe.CameraDepth;
+                camera.LayerMask = 1 << wipe.Layer;
+                camera.Clear = CameraClear.Keep;
+                camera.Far = 3f;
+                wipe.m_CameraTransform = camera.Transform;
+                wipe.m_FillTransform = fill.Transform;
+                wipe.Focus = new(0.5f);
                 (wipe.AudioClipIn, wipe.AudioClipOut) = (SoundDesk.Clip("TransitionIn"), SoundDesk.Clip("TransitionOut"));
                 wipe.Duration = 0.3f;
             });

@@ -15,7 +15,10 @@ internal sealed class ContentFile : ContentSource
 
     private ContentFile(ContentLibrary library, string file, SafeFileHandle handle, ContentIndex index) : base(index.Name)
     {
-        (m_Library, m_File, m_Handle, m_Index) = (library, file, handle, index);
+        m_Library = library;
+        m_File = file;
+        m_Handle = handle;
+        m_Index = index;
         for (var i = 0; i < index.Entries.Length; i++)
         {
             m_Paths[index.Entries[i].Path] = i;

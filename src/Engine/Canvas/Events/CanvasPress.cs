@@ -16,7 +16,9 @@ internal sealed class CanvasPress
 
     public void Begin(Pointer pointer, SceneObject hit)
     {
-        (PointerId, m_IsOver, m_IsDragging) = (pointer.Id, true, false);
+        PointerId = pointer.Id;
+        m_IsOver = true;
+        m_IsDragging = false;
         m_Event = new(pointer.Id, pointer.Position, pointer.Position, default);
         (m_Pressed, m_Draggable) = (HandlerOf<IPressHandler>(hit), HandlerOf<IDragHandler>(hit));
         Tell<IPressHandler>(m_Pressed, static (handler, pointer, _) => handler.OnPointerDown(pointer));
@@ -42,7 +44,9 @@ internal sealed class CanvasPress
     public void End(bool mayClick)
     {
         var dragged = m_IsDragging ? m_Draggable : null;
-        (PointerId, m_Draggable, m_IsDragging) = (null, null, false);
+        PointerId = null;
+        m_Draggable = null;
+        m_IsDragging = false;
         Release(mayClick && m_IsOver);
         Tell<IDragHandler>(dragged, static (handler, pointer, _) => handler.OnDragEnded(pointer));
     }

@@ -18,8 +18,12 @@ internal sealed class FontChain
     private readonly string m_Language;
     private readonly bool m_IsBold;
 
-    private FontChain(IReadOnlyList<string> families, string language, bool isBold) =>
-        (m_Groups, m_Language, m_IsBold) = ([families, .. SystemFonts.FallbacksFor(language)], language, isBold);
+    private FontChain(IReadOnlyList<string> families, string language, bool isBold)
+    {
+        m_Groups = [families, .. SystemFonts.FallbacksFor(language)];
+        m_Language = language;
+        m_IsBold = isBold;
+    }
 
     private SKFontStyle Style => m_IsBold ? SKFontStyle.Bold : s_Normal;
 

@@ -47,7 +47,9 @@ internal sealed class TextPicture
 
     private void Paint(TextSetting setting, float density)
     {
-        (m_Painted, m_Density, m_Margin) = (setting, density, MathF.Ceiling(Overhang * setting.LargestFontSize * density) + 1f);
+        m_Painted = setting;
+        m_Density = density;
+        m_Margin = MathF.Ceiling(Overhang * setting.LargestFontSize * density) + 1f;
         var pixels = setting.Size * density + new Vector2(2f * m_Margin + 1f);
         m_Texture.Resize((int)pixels.X, (int)pixels.Y);
         setting.Paint(m_Texture, new(m_Margin), density);

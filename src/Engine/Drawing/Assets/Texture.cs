@@ -94,7 +94,9 @@ public class Texture : GraphicsAsset, IAuthoredHooks
     {
         if (!CanHave(width, height))
             throw new ArgumentException($"A texture cannot be {width} x {height} pixels: each side takes 1 to {MaxSize}.");
-        (m_Width, m_Height, IsStale) = (width, height, true);
+        m_Width = width;
+        m_Height = height;
+        IsStale = true;
     }
 
     private static bool CanHave(int width, int height) => width is >= 1 and <= MaxSize && height is >= 1 and <= MaxSize;

@@ -14,8 +14,14 @@ public sealed class VectorPicture : Asset
 
     /// <summary>Makes a picture from copies of its parts.</summary>
     public VectorPicture(
-        IEnumerable<Corner> corners, IEnumerable<ushort> indices, Texture? atlas, IEnumerable<Paint> paints, Vector2 size) =>
-        (m_Corners, m_Indices, m_Atlas, m_Paints, m_Size) = ([.. corners], [.. indices], atlas, [.. paints], size);
+        IEnumerable<Corner> corners, IEnumerable<ushort> indices, Texture? atlas, IEnumerable<Paint> paints, Vector2 size)
+    {
+        m_Corners = [.. corners];
+        m_Indices = [.. indices];
+        m_Atlas = atlas;
+        m_Paints = [.. paints];
+        m_Size = size;
+    }
 
     /// <summary>The corners of the triangles.</summary>
     public IReadOnlyList<Corner> Corners => m_Corners;

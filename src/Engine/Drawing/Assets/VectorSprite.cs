@@ -16,7 +16,10 @@ public sealed class VectorSprite : Asset
     public VectorSprite(Rect area, Vector2 pivot, float pixelsPerUnit, Texture? texture = null)
     {
         if (!(pixelsPerUnit > 0f)) throw new ArgumentOutOfRangeException(nameof(pixelsPerUnit), pixelsPerUnit, "A unit needs some pixels.");
-        (m_Area, m_Pivot, m_PixelsPerUnit, m_Texture) = (area, pivot * area.Size, pixelsPerUnit, texture);
+        m_Area = area;
+        m_Pivot = pivot * area.Size;
+        m_PixelsPerUnit = pixelsPerUnit;
+        m_Texture = texture;
     }
 
     /// <summary>The rectangle, in pixels.</summary>

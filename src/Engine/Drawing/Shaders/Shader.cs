@@ -88,7 +88,11 @@ public sealed class Shader
     /// <param name="functions">GLSL functions for that expression to call.</param>
     private Shader(string name, Input[] inputs, string vertex = "", string? texel = null, string functions = "")
     {
-        (Name, Inputs, m_Vertex, Texel, m_Functions) = (name, inputs, vertex, texel, functions);
+        Name = name;
+        Inputs = inputs;
+        m_Vertex = vertex;
+        Texel = texel;
+        m_Functions = functions;
         MovesCorners = vertex.Contains("position");
         Index = s_All.Count;
         s_All.Add(this);

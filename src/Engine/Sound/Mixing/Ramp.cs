@@ -11,7 +11,12 @@ internal struct Ramp
     public readonly bool RestsAtZero => Value == 0f && m_Target == 0f;
 
     /// <summary>Takes a value at once.</summary>
-    public void Jump(float value) => (Value, m_Target, m_StepsLeft) = (value, value, 0);
+    public void Jump(float value)
+    {
+        Value = value;
+        m_Target = value;
+        m_StepsLeft = 0;
+    }
 
     /// <summary>Sets out for a value. Taking one frame, it joins values that are written every frame into an unbroken line.</summary>
     public void Aim(float target, int steps = Mixer.BlocksPerFrame)

@@ -26,7 +26,10 @@ internal sealed class Voice
     public void Start(SoundSource source, SoundClip clip)
     {
         var (seconds, settings) = (source.PlaybackTime, source.Settings);
-        (m_Source, m_Reader, m_Filter, m_IsReleased) = (source, new(clip, seconds), default, false);
+        m_Source = source;
+        m_Reader = new(clip, seconds);
+        m_Filter = default;
+        m_IsReleased = false;
         var gain = seconds > 0f ? Vector2.Zero : GainOf(settings);
         m_Left.Jump(gain.X);
         m_Right.Jump(gain.Y);

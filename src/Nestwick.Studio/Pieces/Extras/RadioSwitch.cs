@@ -24,7 +24,11 @@ internal sealed class RadioSwitch : Extra
                 (NamedEffects.Note with { Count = 0, Rate = 2f, Seconds = Effect.UntilStopped }).Make(out var notes).At(-piece.Foot))
             .With<PeriodicStretchDriver>(beat => (beat.m_Target, beat.m_Wave) = (piece.Trunk.Squash.Get<Stretchable>(), s_Beat))
             .With<ParticlesOnEnable>(it =>
-                (it.m_ParallaxParticles, it.TriggerOnEnable, it.TriggerOnDisable) = (notes, TriggerType.Play, TriggerType.Stop));
+            {
+                it.m_ParallaxParticles = notes;
+                it.TriggerOnEnable = TriggerType.Play;
+                it.TriggerOnDisable = TriggerType.Stop;
+            });
         piece.Sketch.Holding(Rigging.Looks("Switch", out _, Layered("Off"), playing)
             .With<ToggleOnGrabbableTap>(it => it.m_Grabbable = piece.Grabbable)
             .With<ResetToggleOnDisable>());

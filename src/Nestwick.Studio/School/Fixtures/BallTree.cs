@@ -23,7 +23,9 @@ internal sealed class BallTree : Fixture
         {
             (it.m_GroundSocket, it.m_BounceSocket) = (modes.FloorSocket, modes.AirSocket);
             (it.m_MinBounceVelocity, it.m_ChildMassDamping) = (0.09f, 0.5f);
-            (it.m_DefaultAudio, it.m_MinVelocity, it.m_MaxVelocity) = (boing, 0.12f, 0.6f);
+            it.m_DefaultAudio = boing;
+            it.m_MinVelocity = 0.12f;
+            it.m_MaxVelocity = 0.6f;
         }));
     }
 

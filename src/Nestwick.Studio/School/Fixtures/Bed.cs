@@ -41,7 +41,12 @@ internal sealed class Bed : Fixture
             .With(out SocketProvider bed, it => it.m_Socket = place)
             .With(out SignalingSocketEvent came, it => it.m_SocketProvider = beside)
             .With(out SocketablePieceProvider tired, it => it.m_SocketableObjectProvider = came)
-            .With<PieceSocketer>(it => (it.m_SignalProvider, it.m_PieceProvider, it.m_SocketProvider) = (came, tired, bed));
+            .With<PieceSocketer>(it =>
+            {
+                it.m_SignalProvider = came;
+                it.m_PieceProvider = tired;
+                it.m_SocketProvider = bed;
+            });
     }
 
     // Only the renderers are switched: a cover that was inactive would miss the switching of the light.
@@ -57,8 +62,18 @@ internal sealed class Bed : Fixture
         foreach (var mode in new[] { SignalingSocketEvent.Modes.OnAttach, SignalingSocketEvent.Modes.OnDetach })
         {
             covers.With(out SignalingSocketEvent change, it => (it.m_Mode, it.m_SocketProvider) = (mode, bed))
-                .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (change, flat, isFree))
-                .With<ComponentEnabler>(it => (it.m_SignalProvider, it.Component, it.BoolProvider) = (change, bulging, isTaken));
+                .With<ComponentEnabler>(it =>
+                {
+                    it.m_SignalProvider = change;
+                    it.Component = flat;
+                    it.BoolProvider = isFree;
+                })
+                .With<ComponentEnabler>(it =>
+                {
+                    it.m_SignalProvider = change;
+                    it.Component = bulging;
+                    it.BoolProvider = isTaken;
+                });
         }
         return covers;
     }

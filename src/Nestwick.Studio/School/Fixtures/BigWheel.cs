@@ -16,7 +16,12 @@ internal sealed class BigWheel : Fixture
         var (wheel, gondolas) = (Art["wheel"], Art.All("seat-*"));
         var radius = Vector2.Distance(gondolas[0].Origin, wheel.Origin);
         Root.With<RigDriver>()
-            .With<ToggleableRotation>(it => (it.m_Force, it.m_MaxAngularVelocity, it.m_Damping) = (0.08f, TopSpeed, 0.025f));
+            .With<ToggleableRotation>(it =>
+            {
+                it.m_Force = 0.08f;
+                it.m_MaxAngularVelocity = TopSpeed;
+                it.m_Damping = 0.025f;
+            });
         Root.Holding(
             Shadow(),
             Picture(Art["stand"]),

@@ -47,7 +47,12 @@ internal sealed class DrinkingStation : Fixture
             Speaker("PourLoop", out var pour, loops: true))
         .With(out Consumer consumer, it => (it.m_InitialDelay, it.m_NextConsumptionDelay) = (0.3f, 0.5f))
         .With<ConsumerDriver>(it => (it.m_Consumer, it.m_InputSockets) = (consumer, [socket]))
-        .With<FillCondition>(it => (it.m_CupSocket, it.m_EmptyCupList, it.m_FullCupList) = (socket, empty, full))
+        .With<FillCondition>(it =>
+        {
+            it.m_CupSocket = socket;
+            it.m_EmptyCupList = empty;
+            it.m_FullCupList = full;
+        })
         .With<SwapCupBeforeConsuming>(it => (it.m_CupSocket, it.m_CupMap) = (socket, filled))
         .With<FillCupWhileConsuming>(it => (it.m_CupSocket, it.m_Duration) = (socket, FillSeconds))
         .With<ForceOnConsumption>(it => it.m_CupSocket = socket)

@@ -27,7 +27,11 @@ internal sealed class GardenBed : Fixture
                 .With(out ListSKUProvider next, it => it.List = kinds)
                 .With(out PieceInventoryStorage seeds, it => it.SKUProvider = next),
             Rigging.Lingering("Damp", isWet, DryingFrames, out var isDamp).With<ComponentEnabler>(it =>
-                (it.m_SignalProvider, it.Component, it.BoolProvider) = (it.Get<SignalingSpotDriver>(), m_WetSoil, isDamp)));
+            {
+                it.m_SignalProvider = it.Get<SignalingSpotDriver>();
+                it.Component = m_WetSoil;
+                it.BoolProvider = isDamp;
+            }));
 
         // Only falling water makes a plant sprout. Damp soil lets it finish, so that none stays too small for a finger.
         Root.Holding(m_Plots.Select(plot => Packers.Growing(plot, seeds, GrowingFrames, out _, onlyWhile: isDamp)

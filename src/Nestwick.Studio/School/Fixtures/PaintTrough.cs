@@ -22,7 +22,12 @@ internal static class PaintTrough
         var dip = school.Places.Socket(easel.Room, new(0f, 0f), out var socket);
         var trough = Layered("Trough").Holding(
             Picture(art["brush"]).With<RigDriver>().With<PartDriver>()
-                .With<Rotatable>().With(out RotationSpring brush, it => (it.Stiffness, it.Damping, it.RotationLimit) = (0.12f, 0.12f, 18f)),
+                .With<Rotatable>().With(out RotationSpring brush, it =>
+                {
+                    it.Stiffness = 0.12f;
+                    it.Damping = 0.12f;
+                    it.RotationLimit = 18f;
+                }),
             Picture(art["inside"]),
             Layered("Dip").At(art.Point("socket", "dip")).Holding(dip),
             Picture(art["trough"]),
@@ -45,7 +50,12 @@ internal static class PaintTrough
                 .With(out PieceSKUMapping pictures, it => (it.m_HasMultipleInput, it.InputList) = (true, list)));
 
         dip.With<SocketAudio>(it => it.m_AttachAudio = sound)
-            .With<ForceOnAttach>(it => (it.m_Socket, it.m_Direction, it.m_Targets) = (socket, ForceUtil.ForceDirection.Left, [brush]))
+            .With<ForceOnAttach>(it =>
+            {
+                it.m_Socket = socket;
+                it.m_Direction = ForceUtil.ForceDirection.Left;
+                it.m_Targets = [brush];
+            })
             .With<PaintSplashOnAttach>(it =>
             {
                 (it.m_PaintSplashDriver, it.m_PieceSKUMapping) = (splashes, pictures);

@@ -30,7 +30,11 @@ internal sealed class Piano : Fixture
             .Holding(NamedEffects.Confetti.Make(out var confetti).At(0f, Art.Length("top")))
             .With<RigDriver>()
             .With(out CustomBounds area, it =>
-                (it.m_Camera, it.Center, it.Extents) = (School.Camera, keyboard.Center, keyboard.Size / 2f + Pixels(16f, -16f)))
+            {
+                it.m_Camera = School.Camera;
+                it.Center = keyboard.Center;
+                it.Extents = keyboard.Size / 2f + Pixels(16f, -16f);
+            })
             .With<PianoTouchObserver>(it => (it.m_CustomBounds, it.m_MultiTouchHolders) = (area, [.. keys.Select(key => key.Fingers)]))
             .With(out Audio.OneShotAudio cheer, it => it.m_Audio = fanfare)
             .With<Spots.Piano>(it =>
@@ -67,14 +71,21 @@ internal sealed class Piano : Fixture
             .With(out StretchSpring spring, it => (it.Stiffness, it.Damping) = (0.2f, 0.2f))
             .With<PartDriver>()
             .With<MaterialColorer>()
-            .With(out PianoSegmentColor tint, it => (it.m_RestColor, it.m_ActiveColor, it.m_LerpOutTime) = (Rgba.White, color, 0.3f))
+            .With(out PianoSegmentColor tint, it =>
+            {
+                it.m_RestColor = Rgba.White;
+                it.m_ActiveColor = color;
+                it.m_LerpOutTime = 0.3f;
+            })
             .With(out MultiTouchHolder fingers, it => it.m_Renderer = it.Get<MeshRenderer>());
         var ledge = Layered($"Above {note}").At(drawing.Origin.X, Pixels(0f, LedgeY).Y).Holding(
             School.Places.Socket(Room, new(0f, 0f) { Fits = PlaceKind.Thing }, out _).With(out PlayPianoOnAttach dropped),
             NamedEffects.Note.In(color).Make(out var notes));
         key.With<PianoSegment>(it =>
         {
-            (it.m_Audio, it.m_StretchSpring, it.m_MinSeconds) = (sound, spring, ShortestNote);
+            it.m_Audio = sound;
+            it.m_StretchSpring = spring;
+            it.m_MinSeconds = ShortestNote;
             it.HoldTrigger.Store(tint.Activate);
             it.HoldTrigger.Store(notes.Play);
             it.HoldTrigger.Store(it.ApplyForceToSpring, -0.06f);

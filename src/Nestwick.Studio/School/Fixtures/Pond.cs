@@ -44,13 +44,23 @@ internal sealed class Pond : Fixture
 
     private static Sketch Wave(Drawing wave, float velocity) => Picture(wave)
         .Now(item => item.Get<MeshRenderer>()!.SharedMaterial = new(Shader.Water))
-        .With<PondWave>(it => (it.Amplitude, it.Wavelength, it.Velocity) = (0.05f, 5f, velocity));
+        .With<PondWave>(it =>
+        {
+            it.Amplitude = 0.05f;
+            it.Wavelength = 5f;
+            it.Velocity = velocity;
+        });
 
     private Sketch Reed(Drawing reed, int index)
     {
         var stalk = Rigging.Bendable(reed, out var dock);
         var bend = Thing("Sway").With<Rotatable>(it => it.m_LocalEndPoint = new(0f, reed.Bounds.YMax))
-            .With(out RotationSpring sway, it => (it.Stiffness, it.Damping, it.RotationLimit) = (0.014f + 0.004f * index, 0.04f, 16f))
+            .With(out RotationSpring sway, it =>
+            {
+                it.Stiffness = 0.014f + 0.004f * index;
+                it.Damping = 0.04f;
+                it.RotationLimit = 16f;
+            })
             .With<BendyPartDriver>(it => it.m_BendyMesh = dock.Get<BendyMesh>());
         m_Reeds.Add(sway);
         var area = reed.Bounds with { X = reed.Bounds.X - 0.2f, Width = reed.Bounds.Width + 0.4f };

@@ -41,7 +41,12 @@ internal sealed class Seesaw : Fixture
         {
             var point = plank.Origin + (PointOf(index) - plank.Origin).Rotated(StartAngle);
             Root.Holding(Seat(index, out _).At(point).Turned(StartAngle).Riding(dock, turning: 1f)
-                .With<SocketAudio>(it => (it.m_AttachAudio, it.m_DetachAudio, it.m_RolloffDistance) = (knock, boing, 10f))
+                .With<SocketAudio>(it =>
+                {
+                    it.m_AttachAudio = knock;
+                    it.m_DetachAudio = boing;
+                    it.m_RolloffDistance = 10f;
+                })
                 .ForRiders(School));
         }
         Root.With(out SnappingForce pushes, it => it.m_ForceClamp = 0.36f).Holding(Rigging.AfterOpening(pushes)).With<SeesawDriver>(it =>
@@ -52,7 +57,9 @@ internal sealed class Seesaw : Fixture
             (it.m_EscapeDest, it.m_MoveableDocks) = (School.Modes.AirSocket, [dock]);
 
             // A rising seat moves inwards. Its rider flies outwards, or he would land before the seesaw and hide it.
-            (it.m_EscapeXVelocity, it.m_EscapeYVelocity, it.m_RandomVelocityMultiplier) = (-0.8f, 1.5f, 0.15f);
+            it.m_EscapeXVelocity = -0.8f;
+            it.m_EscapeYVelocity = 1.5f;
+            it.m_RandomVelocityMultiplier = 0.15f;
         });
     }
 

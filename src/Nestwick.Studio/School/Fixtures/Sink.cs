@@ -21,7 +21,12 @@ internal sealed class Sink : Fixture
             Rigging.Looks("Handle", out var water, Picture(handle), running),
             Picture(Art["inside"]),
             stream.Make(out var drops, drop => drop.With(out Moveable body).With<AudioOnParticleBirth>()
-                    .With<OneShotAudio>(it => (it.m_Audio, it.m_Moveable, it.m_Volume) = (drip, body, 0.3f)))
+                    .With<OneShotAudio>(it =>
+                    {
+                        it.m_Audio = drip;
+                        it.m_Moveable = body;
+                        it.m_Volume = 0.3f;
+                    }))
                 .At(Art.Point("socket", "water")),
             NamedEffects.Drip.Make(out var wet),
             Studio.Places.Stand(Layout.Places[0], Seat(0, out _).LeavingWet(wet)),

@@ -18,9 +18,19 @@ internal sealed class SpringFish : Fixture
         // Only the coil is squeezed. The fish rides on it.
         var spring = Picture(coil)
             .With(out Rotatable lean, it => it.m_LocalEndPoint = arm)
-            .With(out RotationSpring sway, it => (it.Stiffness, it.Damping, it.RotationLimit) = (0.03f, 0.035f, 22f))
+            .With(out RotationSpring sway, it =>
+            {
+                it.Stiffness = 0.03f;
+                it.Damping = 0.035f;
+                it.RotationLimit = 22f;
+            })
             .With(out Stretchable length, it => it.m_UnstretchedSize = fish.Origin.Y - coil.Origin.Y)
-            .With(out StretchSpring bounce, it => (it.Stiffness, it.Damping, it.StretchLimit) = (0.4f, 0.08f, 0.25f))
+            .With(out StretchSpring bounce, it =>
+            {
+                it.Stiffness = 0.4f;
+                it.Damping = 0.08f;
+                it.StretchLimit = 0.25f;
+            })
             .Then(_ => length.Mass = 4f)
             .With(out MoveableDock dock).With<PartDriver>(it => it.Dock = dock);
         var seat = Seat(0, out _).At(PointOf(0) - fish.Origin).ForRiders(School).With(out SnappingForce load, it => it.m_ForceClamp = 0.2f);
@@ -38,8 +48,12 @@ internal sealed class SpringFish : Fixture
                 Picture(fish.Only("side"), "Side").At(0f, 0f)));
         Root.With<RigDriver>().With<SpringRideDriver>().With<SpringRideDragger>(it =>
         {
-            (it.m_Rotatable, it.m_Stretchable, it.m_Grabbable) = (lean, length, hold);
-            (it.m_Strength, it.m_Damping, it.m_Limit) = (0.2f, 0.3f, 0.7f);
+            it.m_Rotatable = lean;
+            it.m_Stretchable = length;
+            it.m_Grabbable = hold;
+            it.m_Strength = 0.2f;
+            it.m_Damping = 0.3f;
+            it.m_Limit = 0.7f;
         });
     }
 }

@@ -48,7 +48,13 @@ internal sealed class StageCurtain : Fixture
                 (NamedEffects.Sparkle with { Count = 24, Area = new(6f, 3f) }).Make(out var sparkle).At(Pixels(0f, -220f)))
             .With<DualSlidingPanelDriver>(it => (it.m_SlidingPanelA, it.m_SlidingPanelB) = (left, right));
         var fanfare = School.Sound("Fanfare");
-        Root.With<StageDriver>(it => (it.m_SlidingPanel, it.m_Toggle, it.m_RevealAudio, it.m_Particles) = (right, sets, fanfare, sparkle));
+        Root.With<StageDriver>(it =>
+        {
+            it.m_SlidingPanel = right;
+            it.m_Toggle = sets;
+            it.m_RevealAudio = fanfare;
+            it.m_Particles = sparkle;
+        });
         Sets = sets;
     }
 
@@ -69,14 +75,22 @@ internal sealed class StageCurtain : Fixture
     private static Sketch Successors(string instrument, int index) =>
         Studio.Places.Kinds(instrument, [.. s_Instruments[(index + 1)..], .. s_Instruments[..index]], out var others)
             .With<PieceSKUMapping>(it =>
-                (it.m_InputSKU, it.m_HasMultipleOutput, it.m_OutputList) = (PieceKinds.Get(instrument).Key, true, others));
+            {
+                it.m_InputSKU = PieceKinds.Get(instrument).Key;
+                it.m_HasMultipleOutput = true;
+                it.m_OutputList = others;
+            });
 
     // The signal comes last, or those who listen would not be awake yet.
     private static Sketch Set(string name, SocketProvider stand, MappedSKUProvider next) =>
         Picture(DrawingDesk.Art.Get($"fixtures/Scenery{name}")).At(Pixels(0f, -46f)).Scaled(1f, SetHeight)
             .With(out InventoryPieceRetriever fetch, it => it.m_SKUProvider = next)
             .With(out SocketContentSwapper swap, it =>
-                (it.m_SignalProvider, it.m_SocketProvider, it.m_ContentProvider) = (fetch, stand, fetch))
+            {
+                it.m_SignalProvider = fetch;
+                it.m_SocketProvider = stand;
+                it.m_ContentProvider = fetch;
+            })
             .With(out SocketablePieceProvider old, it => it.m_SocketableObjectProvider = swap)
             .With<InventoryPieceStasher>(it => (it.m_SignalProvider, it.m_PieceProvider) = (swap, old))
             .With<SignalOnEnable>(shown => fetch.m_SignalProvider = shown);
@@ -91,7 +105,13 @@ internal sealed class StageCurtain : Fixture
 
         var (from, to) = (folds[0].Object.Transform, folds[^1].Object.Transform);
         var wing = Layered($"Wing {side}").Holding(folds)
-            .With(out BezierRenderer line, it => (it.StartPoint, it.StartControl, it.EndControl, it.EndPoint) = (from, from, to, to))
+            .With(out BezierRenderer line, it =>
+            {
+                it.StartPoint = from;
+                it.StartControl = from;
+                it.EndControl = to;
+                it.EndPoint = to;
+            })
             .With(out BezierDock dock, it => it.m_BezierRenderer = line)
             .Stepping(priority: -1, dock.UpdateDock);
         foreach (var (index, fold) in folds.Index())

@@ -33,7 +33,9 @@ internal sealed class Sun : Fixture
             {
                 it.Targets.Add(new() { TimeState = shines, TargetTransform = high.Transform });
                 it.Targets.Add(new() { TimeState = other, TargetTransform = low.Transform });
-                (it.Moveable, it.Response, it.Damping) = (body, 0.0015f, 0.92f);
+                it.Moveable = body;
+                it.Response = 0.0015f;
+                it.Damping = 0.92f;
             }));
     }
 }

@@ -39,11 +39,18 @@ internal sealed class Swing : Fixture
         var drawn = Rigging.Bendable(rope, out _).At(0f, 0f).With<Rotatable>(it => it.m_LocalEndPoint = arm);
         drawn.With<PendulumSwingRopeView>(it =>
         {
-            (it.m_MoveableDock, it.m_SlackBendRatio, it.m_MaxBendStep) = (end, 0.25f, 0.02f);
+            it.m_MoveableDock = end;
+            it.m_SlackBendRatio = 0.25f;
+            it.m_MaxBendStep = 0.02f;
             (it.m_SlackMass, it.m_TautMass) = (1f, 3f);
         });
         place.Then(item => item.Get<DetachOnGrab>()!.Enabled = false).With<DetachOnPluck>(it =>
-            (it.CoordinateSpace, it.IsDirectional, it.Direction, it.Distance) = (end.Transform, true, 90f, PluckDistance));
+        {
+            it.CoordinateSpace = end.Transform;
+            it.IsDirectional = true;
+            it.Direction = 90f;
+            it.Distance = PluckDistance;
+        });
 
         Root.Holding(
             Shadow(),
@@ -55,7 +62,12 @@ internal sealed class Swing : Fixture
                 .SoundingOnGrab(hold, School.Sound("SwingCreak"))
                 .Holding(place));
         Root.With<PendulumSwingDriver>(it => it.m_Socket = socket)
-            .With<PendulumSwingDragger>(it => (it.m_Socket, it.m_Target, it.m_Response) = (socket, target, 0.35f));
+            .With<PendulumSwingDragger>(it =>
+            {
+                it.m_Socket = socket;
+                it.m_Target = target;
+                it.m_Response = 0.35f;
+            });
     }
 
     private Sketch Tree(Vector2 tip, SnappingForce load, out BendyDock branch)
@@ -66,7 +78,12 @@ internal sealed class Swing : Fixture
             .Stepping(priority: 1, post.UpdateBranch)
             .Holding(
                 Thing("Spring").With<Rotatable>(it => (it.m_LocalEndPoint, it.m_Mass) = (tip, 3f))
-                    .With(out RotationSpring spring, it => (it.Stiffness, it.Damping, it.RotationLimit) = (0.12f, 0.1f, 1.6f)),
+                    .With(out RotationSpring spring, it =>
+                    {
+                        it.Stiffness = 0.12f;
+                        it.Damping = 0.1f;
+                        it.RotationLimit = 1.6f;
+                    }),
                 Rigging.Bendable(Art.Without("rope", "seat"), out branch),
                 NamedEffects.Leaf.Make(out var leaves).At(crown.Center)
                     .With(out ParticlesOnForce shed, it => it.m_ParallaxParticles = leaves))

@@ -127,7 +127,9 @@ public sealed class AgeVerificationParentalLockView : ParentalLockView
 
     private void Recalculate()
     {
-        (Year, Age, Status) = (-1, -1, AgeVerificationStatus.Unknown);
+        Year = -1;
+        Age = -1;
+        Status = AgeVerificationStatus.Unknown;
         if (m_Values.Count != YearLength || !AreAgesValid) return;
 
         Year = m_Values.Aggregate((year, digit) => year * 10 + digit);

@@ -17,5 +17,10 @@ public sealed class ProgressReport
         Count < 1 || Index < 0 ? 0f : Maths.Clamp01((float)Index / Count) + Maths.Clamp01((Item?.Progress ?? 0f) / Count);
 
     /// <summary>Says that nothing loads.</summary>
-    public void Reset() => (Count, Index, Item) = (-1, -1, null);
+    public void Reset()
+    {
+        Count = -1;
+        Index = -1;
+        Item = null;
+    }
 }

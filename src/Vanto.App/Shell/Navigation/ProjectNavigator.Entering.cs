@@ -87,6 +87,10 @@ public sealed partial class ProjectNavigator
         NavigateToError(Error, name, $"{bundle.errorAdaptorType}", error);
     }
 
-    private void Report(int step, ProgressReportItem item) =>
-        (ProgressReport.Count, ProgressReport.Index, ProgressReport.Item) = (LoadSteps, step, item);
+    private void Report(int step, ProgressReportItem item)
+    {
+        ProgressReport.Count = LoadSteps;
+        ProgressReport.Index = step;
+        ProgressReport.Item = item;
+    }
 }

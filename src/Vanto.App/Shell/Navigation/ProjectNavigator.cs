@@ -48,7 +48,11 @@ public sealed partial class ProjectNavigator : AppSingleton<ProjectNavigator>
     {
         CreateDefaultSettings();
         if (Instance is { } navigator)
-            (navigator.ContentInfo, navigator.ProgressReport, navigator.State) = (null, new(), ProjectNavigatorState.Project);
+        {
+            navigator.ContentInfo = null;
+            navigator.ProgressReport = new();
+            navigator.State = ProjectNavigatorState.Project;
+        }
     }
 
     /// <summary>Takes the platform's present settings as those of the project, once.</summary>

@@ -32,8 +32,13 @@ public class BoatRock : Component
     /// <summary>The local turn in degrees.</summary>
     public float Angle { get => Transform.LocalAngle; set => Transform.LocalAngle = value; }
 
-    protected override void OnAuthored() =>
-        (m_RotationSine, m_BobSine, m_MaxVelocityAmpScale, m_MaxVelocity) = (new(3f, 0.2f), new(0.05f, 0.5f), 3f, 2f);
+    protected override void OnAuthored()
+    {
+        m_RotationSine = new(3f, 0.2f);
+        m_BobSine = new(0.05f, 0.5f);
+        m_MaxVelocityAmpScale = 3f;
+        m_MaxVelocity = 2f;
+    }
 
     protected override void OnFirstFrame() => (AmpScale, BaseBobPosition) = (1f, Transform.LocalPosition);
 

@@ -171,7 +171,10 @@ public sealed class HomeButton : Component
         var priority = TouchArea.Priority - 1;
         var host = Artboard.Camera.Object;
         var area = host.Add<TouchArea>();
-        (area.Enabled, area.TouchAnywhere, area.PassTouchesThrough, area.Priority) = (false, true, true, priority);
+        area.Enabled = false;
+        area.TouchAnywhere = true;
+        area.PassTouchesThrough = true;
+        area.Priority = priority;
         host.Add<TouchAreaObserver>().TouchDownDelegate = (_, _) => Disarm();
         return area;
     }

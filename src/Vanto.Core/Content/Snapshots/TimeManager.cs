@@ -13,7 +13,12 @@ public sealed class TimeManager : SettingsSnapshot<TimeManager>
     /// <summary>Takes the present settings as the default, unless there is one.</summary>
     public static void CreateDefaultTimeManager() => CreateDefault();
 
-    public override void Reset() => (m_FixedTimestep, m_MaximumAllowedTimestep, m_TimeScale) = (0.02f, 0.3333333f, 1f);
+    public override void Reset()
+    {
+        m_FixedTimestep = 0.02f;
+        m_MaximumAllowedTimestep = 0.3333333f;
+        m_TimeScale = 1f;
+    }
 
     public override void Pull()
     {

@@ -15,7 +15,12 @@ public sealed class Gradient : Component
 
     private TriangleMesh? m_Mesh;
 
-    protected override void OnAuthored() => (Orientation, From, To) = (GradientOrientation.Vertical, Rgba.Black, Rgba.White);
+    protected override void OnAuthored()
+    {
+        Orientation = GradientOrientation.Vertical;
+        From = Rgba.Black;
+        To = Rgba.White;
+    }
 
     protected override void OnFrame()
     {

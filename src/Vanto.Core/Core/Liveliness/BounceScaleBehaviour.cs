@@ -21,7 +21,13 @@ public sealed class BounceScaleBehaviour : ScaleBehaviour
     /// <summary>Starts a bounce, with the speed that an earlier one left.</summary>
     public void Trigger() => StartAt(1f - AmplitudeInPercent / 100f);
 
-    protected override void OnAuthored() => (AmplitudeInPercent, DurationInFrames, Damping, Strength) = (30f, 60, 0.15f, 0.15f);
+    protected override void OnAuthored()
+    {
+        AmplitudeInPercent = 30f;
+        DurationInFrames = 60;
+        Damping = 0.15f;
+        Strength = 0.15f;
+    }
 
     protected override void OnFrame()
     {

@@ -39,7 +39,12 @@ public class JiggleRotationBehaviour : Component
         Settle();
     }
 
-    protected override void OnAuthored() => (m_Duration, m_SwingAngle, m_Oscillations) = (0.75f, 5f, 6);
+    protected override void OnAuthored()
+    {
+        m_Duration = 0.75f;
+        m_SwingAngle = 5f;
+        m_Oscillations = 6;
+    }
 
     protected override void OnDisabled() => Stop();
 

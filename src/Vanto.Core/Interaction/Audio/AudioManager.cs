@@ -36,7 +36,9 @@ public sealed class AudioManager : AppSingleton<AudioManager>
             : new SceneObject("AudioPlayer", pool).Add<AudioPlayer>();
 
         // What its last user asked of the player is nothing to the next one.
-        (player.DontPool, player.PlaybackCompleteDelegate, player.Home) = (false, null, null);
+        player.DontPool = false;
+        player.PlaybackCompleteDelegate = null;
+        player.Home = null;
         Place(player, parent);
         (player.Source.Clip, player.Source.PlaybackTime) = (audioClip, 0f);
         player.Play();
@@ -65,8 +67,12 @@ public sealed class AudioManager : AppSingleton<AudioManager>
 
         var source = player.Source;
         source.Stop();
-        (source.Clip, source.PlayOnEnable, source.Loop) = (null, false, false);
-        (source.Pan, source.Pitch, source.Volume) = (0f, 1f, 1f);
+        source.Clip = null;
+        source.PlayOnEnable = false;
+        source.Loop = false;
+        source.Pan = 0f;
+        source.Pitch = 1f;
+        source.Volume = 1f;
         Place(player, AudioPlayerPool);
     }
 

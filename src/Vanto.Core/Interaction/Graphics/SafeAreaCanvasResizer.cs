@@ -40,7 +40,9 @@ public sealed class SafeAreaCanvasResizer : Component
         Initialize();
         if (m_RootRectTransform.OrNull() is not { } root || Canvas is not { } canvas) return;
         var pixels = canvas.PixelRect.Size;
-        (root.AnchorMin, root.AnchorMax, m_IsFitted) = (Display.SafeArea.Min / pixels, Display.SafeArea.Max / pixels, true);
+        root.AnchorMin = Display.SafeArea.Min / pixels;
+        root.AnchorMax = Display.SafeArea.Max / pixels;
+        m_IsFitted = true;
     }
 
     /// <summary>Gives the root its first anchors back.</summary>

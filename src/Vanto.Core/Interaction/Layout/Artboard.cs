@@ -61,7 +61,12 @@ public sealed class Artboard : LayoutComponent
     public override void Reset()
     {
         base.Reset();
-        (BackgroundColor, BackgroundOpaque, CameraDepth, Layer, LockToLayer, Size) = (Rgba32.White, true, -1, 0, true, new(1136f, 640f));
+        BackgroundColor = Rgba32.White;
+        BackgroundOpaque = true;
+        CameraDepth = -1;
+        Layer = 0;
+        LockToLayer = true;
+        Size = new(1136f, 640f);
     }
 
     private static void PutOnLayer(SceneObject item, int layer)

@@ -50,6 +50,8 @@ public abstract class ArtboardElement : LayoutComponent
     public override void Reset()
     {
         base.Reset();
-        (Center, Extents, UseRendererBounds) = (default, default, true);
+        Center = default;
+        Extents = default;
+        UseRendererBounds = true;
     }
 }

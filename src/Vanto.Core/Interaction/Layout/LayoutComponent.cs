@@ -23,7 +23,13 @@ public abstract class LayoutComponent : Component
     public virtual void Apply() { }
 
     /// <summary>Restores the values that an author starts from.</summary>
-    public virtual void Reset() => (ApplyOnAwake, ApplyOnStart, ApplyOnUpdate, ShowOptionsInEditor) = (true, false, false, false);
+    public virtual void Reset()
+    {
+        ApplyOnAwake = true;
+        ApplyOnStart = false;
+        ApplyOnUpdate = false;
+        ShowOptionsInEditor = false;
+    }
 
     protected override void OnAuthored() => Reset();
 

@@ -56,7 +56,9 @@ public sealed class SizeInPoints : ArtboardElement
     public override void Reset()
     {
         base.Reset();
-        (IsDeviceSpecific, m_Initialized, Transform.LocalScale) = (true, false, Vector3.One);
+        IsDeviceSpecific = true;
+        m_Initialized = false;
+        Transform.LocalScale = Vector3.One;
     }
 
     private void MeasureHeights()

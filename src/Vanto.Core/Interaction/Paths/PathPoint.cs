@@ -13,8 +13,13 @@ public record struct PathPoint
     [Authored] internal Path? m_Path;
 
     /// <summary>Makes a point of all its values.</summary>
-    public PathPoint(Vector2 localPosition, Vector2 localTangent, float distance, Path? path = null) =>
-        (LocalPosition, LocalTangent, m_Distance, m_Path) = (localPosition, localTangent, distance, path);
+    public PathPoint(Vector2 localPosition, Vector2 localTangent, float distance, Path? path = null)
+    {
+        LocalPosition = localPosition;
+        LocalTangent = localTangent;
+        m_Distance = distance;
+        m_Path = path;
+    }
 
     /// <summary>The way from the start of the path. Setting it does not move the point.</summary>
     public float Distance { readonly get => m_Distance; set => m_Distance = value; }

@@ -14,7 +14,13 @@ public sealed class Touch : ITouch
         set
         {
             var point = Vector2.Clamp(value, Vector2.Zero, Display.Size);
-            if (!IsInitialized) (IsInitialized, InitialPosition, field, DistanceMovedInPixels) = (true, point, point, 0f);
+            if (!IsInitialized)
+            {
+                IsInitialized = true;
+                InitialPosition = point;
+                field = point;
+                DistanceMovedInPixels = 0f;
+            }
             (PreviousPosition, field) = (field, point);
             DistanceMovedInPixels = MathF.Max(DistanceMovedInPixels, Vector2.Distance(point, InitialPosition));
         }

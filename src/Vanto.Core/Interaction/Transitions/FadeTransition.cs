@@ -33,8 +33,12 @@ public sealed class FadeTransition : CoveringTransition
     {
         var camera = new SceneObject("Camera", Transform).Add<Camera>();
         camera.Transform.Position = default;
-        (camera.Clear, camera.LayerMask, camera.Order) = (CameraClear.Keep, 1 << Layer, CameraDepth);
-        (camera.Near, camera.Far, camera.HalfHeight) = (1f, 2f, 1f);
+        camera.Clear = CameraClear.Keep;
+        camera.LayerMask = 1 << Layer;
+        camera.Order = CameraDepth;
+        camera.Near = 1f;
+        camera.Far = 2f;
+        camera.HalfHeight = 1f;
         return camera;
     }
 

@@ -45,7 +45,12 @@ public abstract class SceneTransition : Component, ISceneTransitionObserver
     }
 
     /// <summary>Restores the values that an author starts from.</summary>
-    public virtual void ResetToDefaults() => (CameraDepth, Duration, Layer) = (100, 0.5f, StandardLayer);
+    public virtual void ResetToDefaults()
+    {
+        CameraDepth = 100;
+        Duration = 0.5f;
+        Layer = StandardLayer;
+    }
 
     /// <summary>The animation.</summary>
     public virtual IEnumerator Run()

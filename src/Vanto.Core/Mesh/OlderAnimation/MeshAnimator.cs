@@ -115,7 +115,9 @@ public sealed class MeshAnimator : Component
     public void Unload()
     {
         if (!_isAsync) return;
-        (Animation, LoadOperation, IsLoading) = (null, null, false);
+        Animation = null;
+        LoadOperation = null;
+        IsLoading = false;
         MeshFilter?.Mesh = null;
     }
 
@@ -130,7 +132,9 @@ public sealed class MeshAnimator : Component
     public void Play()
     {
         if (!GameLoop.IsPlaying || IsPlaying) return;
-        (m_AccumulatedTime, IsComplete, IsPlaying) = (0f, false, true);
+        m_AccumulatedTime = 0f;
+        IsComplete = false;
+        IsPlaying = true;
         Jump(CurrentFrame == LastFrame ? 0 : CurrentFrame);
         Delegate?.OnMeshAnimatorPlay(this);
         Delegate?.OnMeshAnimatorFrame(this);

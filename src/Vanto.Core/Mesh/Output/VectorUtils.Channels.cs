@@ -10,7 +10,9 @@ public static partial class VectorUtils
         out List<Vector2>? uvs, out List<Vector2>? settingIndices, bool flipYAxis)
     {
         var vertexCount = geoms.Sum(geom => geom.Vertices.Length);
-        (vertices, colors, indices) = (new(vertexCount), new(vertexCount), new(geoms.Sum(geom => geom.Indices.Length)));
+        vertices = new(vertexCount);
+        colors = new(vertexCount);
+        indices = new(geoms.Sum(geom => geom.Indices.Length));
         uvs = hasUVs ? new(vertexCount) : null;
         settingIndices = hasUVs ? new(vertexCount) : null;
 

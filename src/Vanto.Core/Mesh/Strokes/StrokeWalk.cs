@@ -21,7 +21,11 @@ internal sealed class StrokeWalk
     private StrokeWalk(
         BezierSegment[] curves, bool closed, PathProperties props, Stroke stroke, TessellationOptions options, StrokeStrip strip)
     {
-        (m_Curves, m_Props, m_Stroke, m_Options, m_Strip) = (curves, props, stroke, options, strip);
+        m_Curves = curves;
+        m_Props = props;
+        m_Stroke = stroke;
+        m_Options = options;
+        m_Strip = strip;
         m_Path = new(BezierSegmentsToPath(curves), closed, options);
         m_Pattern = new(stroke.Pattern, stroke.PatternOffset);
 

@@ -5,8 +5,12 @@ public sealed class SVGFormatException : Exception
 {
     /// <summary>Makes an error; a line of 0 stands for no known place.</summary>
     public SVGFormatException(string reason, int line = 0, int column = 0, Exception? cause = null)
-        : base(line > 0 ? $"SVG Error (line {line}, character {column}): {reason}" : $"SVG Error: {reason}", cause) =>
-        (Reason, Line, Column) = (reason, line, column);
+        : base(line > 0 ? $"SVG Error (line {line}, character {column}): {reason}" : $"SVG Error: {reason}", cause)
+    {
+        Reason = reason;
+        Line = line;
+        Column = column;
+    }
 
     /// <summary>The message without the place.</summary>
     public string Reason { get; }

@@ -21,7 +21,9 @@ public sealed class PathDistanceForwardIterator
 
         Segments = closed && !PathEndsPerfectlyMatch(pathSegments) ? new BezierLoop(pathSegments) : pathSegments;
         Closed = closed;
-        (m_MaxCordDeviationSq, m_MaxTanAngleDevCosine, m_StepSizeT) = (maxCordDeviationSq, maxTanAngleDevCosine, stepSizeT);
+        m_MaxCordDeviationSq = maxCordDeviationSq;
+        m_MaxTanAngleDevCosine = maxTanAngleDevCosine;
+        m_StepSizeT = stepSizeT;
         Enter(0);
     }
 
@@ -156,7 +158,10 @@ public sealed class PathDistanceForwardIterator
 
     private void Enter(int index)
     {
-        (CurrentSegment, CurrentCurve, CurrentT, SegmentLengthSoFar) = (index, PathSegmentAtIndex(Segments, index), 0f, 0f);
+        CurrentSegment = index;
+        CurrentCurve = PathSegmentAtIndex(Segments, index);
+        CurrentT = 0f;
+        SegmentLengthSoFar = 0f;
         m_Point = CurrentCurve.P0;
 
         // The new curve's own direction: the corner has its point already and needs no second one just after it.

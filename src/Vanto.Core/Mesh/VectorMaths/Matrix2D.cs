@@ -9,8 +9,15 @@ public struct Matrix2D : IEquatable<Matrix2D>
     public float m00, m10, m01, m11, m02, m12;
 
     /// <summary>Makes a matrix from where it sends the two axes and the origin.</summary>
-    public Matrix2D(Vector2 column0, Vector2 column1, Vector2 column2) =>
-        (m00, m10, m01, m11, m02, m12) = (column0.X, column0.Y, column1.X, column1.Y, column2.X, column2.Y);
+    public Matrix2D(Vector2 column0, Vector2 column1, Vector2 column2)
+    {
+        m00 = column0.X;
+        m10 = column0.Y;
+        m01 = column1.X;
+        m11 = column1.Y;
+        m02 = column2.X;
+        m12 = column2.Y;
+    }
 
     /// <summary>The matrix that sends everything to the origin.</summary>
     public static Matrix2D zero => default;
@@ -89,7 +96,12 @@ public struct Matrix2D : IEquatable<Matrix2D>
     };
 
     /// <summary>Replaces one of the two rows.</summary>
-    public void SetRow(int index, Vector3 row) => (this[index, 0], this[index, 1], this[index, 2]) = (row.X, row.Y, row.Z);
+    public void SetRow(int index, Vector3 row)
+    {
+        this[index, 0] = row.X;
+        this[index, 1] = row.Y;
+        this[index, 2] = row.Z;
+    }
 
     /// <summary>Maps a position.</summary>
     public readonly Vector2 MultiplyPoint(Vector2 p) => new(m00 * p.X + m01 * p.Y + m02, m10 * p.X + m11 * p.Y + m12);

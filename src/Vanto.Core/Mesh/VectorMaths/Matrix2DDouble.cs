@@ -9,8 +9,15 @@ public struct Matrix2DDouble : IEquatable<Matrix2DDouble>
     public double m00, m10, m01, m11, m02, m12;
 
     /// <summary>Makes a matrix from where it sends the two axes and the origin.</summary>
-    public Matrix2DDouble(Vector2Double column0, Vector2Double column1, Vector2Double column2) =>
-        (m00, m10, m01, m11, m02, m12) = (column0.x, column0.y, column1.x, column1.y, column2.x, column2.y);
+    public Matrix2DDouble(Vector2Double column0, Vector2Double column1, Vector2Double column2)
+    {
+        m00 = column0.x;
+        m10 = column0.y;
+        m01 = column1.x;
+        m11 = column1.y;
+        m02 = column2.x;
+        m12 = column2.y;
+    }
 
     /// <summary>Makes a matrix from single-precision columns.</summary>
     public Matrix2DDouble(Vector2 column0, Vector2 column1, Vector2 column2)

@@ -58,7 +58,9 @@ public sealed class TransformStateMatcher : TransformStep
     protected override void OnSignal()
     {
         if (Transform is not { } place || ReferenceTransform is not { } reference) return;
-        (place.XY, place.LocalRotation, place.LocalScale) = (reference.XY, reference.LocalRotation, reference.LocalScale);
+        place.XY = reference.XY;
+        place.LocalRotation = reference.LocalRotation;
+        place.LocalScale = reference.LocalScale;
         RaiseSignal();
     }
 }

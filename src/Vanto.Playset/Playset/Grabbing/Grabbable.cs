@@ -57,7 +57,9 @@ public sealed class Grabbable : Component, IBoolProvider, IGrabbableProvider
     public void Release(Touch? touch)
     {
         if (touch is null || touch != Touch) return;
-        (Camera, Touch, LocalGrabOffset) = (null, null, default);
+        Camera = null;
+        Touch = null;
+        LocalGrabOffset = default;
         OnRelease?.Invoke(this, touch);
     }
 

@@ -51,7 +51,12 @@ public sealed class TiltStagingController : Component
         if (PanController?.Moveable is { } content) content.Velocity = content.Velocity with { Y = CalculateTiltVelocity(target).Y };
     }
 
-    protected override void OnAuthored() => (m_TiltDistance, m_TiltForce, m_TiltDirection) = (2f, 0.005f, 1);
+    protected override void OnAuthored()
+    {
+        m_TiltDistance = 2f;
+        m_TiltForce = 0.005f;
+        m_TiltDirection = 1;
+    }
 
     protected override void OnEnabled() => this.CachedInParents(ref m_StagingController)?.DidPresentStaging += OnDidPresentStaging;
 

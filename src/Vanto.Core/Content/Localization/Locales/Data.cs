@@ -23,7 +23,9 @@ public readonly partial record struct Data
     public Data(string? languageCode, string? scriptCode, string? countryCode)
     {
         if (string.IsNullOrEmpty(languageCode)) throw new ArgumentNullException(nameof(languageCode));
-        (LanguageCode, ScriptCode, CountryCode) = (languageCode, scriptCode, countryCode);
+        LanguageCode = languageCode;
+        ScriptCode = scriptCode;
+        CountryCode = countryCode;
         Identifier = string.Join('-', new[] { languageCode, scriptCode, countryCode }.Where(part => !string.IsNullOrEmpty(part)));
     }
 

@@ -127,7 +127,12 @@ public sealed class AudioSetElement : Component, INamedSound
         foreach (var player in AudioPlayers) player.Stop();
     }
 
-    protected override void OnAuthored() => (UseSourceVolume, MaxChannels, Volume) = (false, 1, 1f);
+    protected override void OnAuthored()
+    {
+        UseSourceVolume = false;
+        MaxChannels = 1;
+        Volume = 1f;
+    }
 
     protected override void OnCreated()
     {

@@ -26,7 +26,9 @@ internal sealed partial class SVGDocument
     public SVGDocument(XmlReader docReader, float dpi, Scene scene, int windowWidth, int windowHeight, bool applyRootViewBox)
     {
         ArgumentNullException.ThrowIfNull(scene);
-        (m_DocReader, m_Scene, m_DpiScale) = (new XmlReaderIterator(docReader), scene, dpi / 90f);
+        m_DocReader = new XmlReaderIterator(docReader);
+        m_Scene = scene;
+        m_DpiScale = dpi / 90f;
         (m_WindowSize, m_ApplyRootViewBox) = (new Vector2(windowWidth, windowHeight), applyRootViewBox);
         foreach (var mode in Enum.GetValues<FillMode>())
             m_SvgObjects[SVGAttribParser.StockBlackName(mode)] = new SolidFill { Color = Rgba.Black, Mode = mode };

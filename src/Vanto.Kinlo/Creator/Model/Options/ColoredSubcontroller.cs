@@ -104,7 +104,9 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
         ClearOutfits();
         AreColorsInitialized = false;
         m_Workshop?.Clear();
-        (m_AllCurrentRigOptions, SelectedOutfitData, m_Color) = (null, null, null);
+        m_AllCurrentRigOptions = null;
+        SelectedOutfitData = null;
+        m_Color = null;
         base.OnNewRig(definition);
         if (definition is not null && IsActiveEditingStep) SetControlsToSelected();
     }
