@@ -3,16 +3,23 @@ namespace Tests;
 /// <summary>A test that runs the game headless. It fails if anything logs an error that the test has not taken.</summary>
 public abstract class GameTest : IDisposable
 {
+    private static GameTest? s_Running;
+
     private readonly List<(LogType Type, string Text)> m_Entries = [];
-    private readonly ILogHandler m_Handler = Log.Handler;
+    private readonly ILogHandler m_Handler;
 
     protected GameTest()
     {
+        // A test whose constructor failed is never disposed, and would keep all later ones from starting.
+        s_Running?.EndRun();
+        s_Running = this;
+        m_Handler = Log.Handler;
+        Host = new();
         Log.Logged += Record;
         GameTypes.Add(GetType().Assembly);
     }
 
-    protected HeadlessHost Host { get; private set; } = new();
+    protected HeadlessHost Host { get; private set; }
 
     /// <summary>The bytes that some work allocates on this thread.</summary>
     protected static long AllocatedBy(Action work)
@@ -38,10 +45,22 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
+        EndRun();
+        FailOnErrors();
+    }
+
+    /// <summary>Fails the test if anything has logged an error that was not taken.</summary>
+    protected void FailOnErrors()
+    {
+        if (TakeErrors() is [_, ..] errors) Assert.Fail($"The game logged errors:\n{string.Join('\n', errors.Take(5))}");
+    }
+
+    private void EndRun()
+    {
+        s_Running = null;
         Host.Dispose();
         Log.Logged -= Record;
         Log.Handler = m_Handler;
-        if (TakeErrors() is [_, ..] errors) Assert.Fail($"The game logged errors:\n{string.Join('\n', errors.Take(5))}");
     }
 
     private void Record(string text, string stack, LogType type)

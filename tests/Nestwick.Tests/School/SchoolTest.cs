@@ -19,7 +19,8 @@ public abstract class SchoolTest : GameTest
     {
         prepare?.Invoke();
         var start = StartUp.Begin($"{ShellChapter.ContentName}/Main");
-        Host.StepUntil(() => start.Scene is not null);
+        Host.StepUntil(() => start.HasFailed || start.Scene is not null);
+        FailOnErrors();
         (Stagings, Bounds, Camera) = (World.FindFirst<StagingController>()!, World.FindFirst<PanBounds>()!, Camera.Main!);
         Root = Stagings.Transform.Root.Object;
         Host.StepUntil(() => Stagings.DidStartPan);
