@@ -62,7 +62,9 @@ public abstract class Collider2D : Component
     protected sealed override void OnDisabled()
     {
         var enabled = s_Enabled.Value;
-        (enabled[m_Slot] = enabled[^1]).m_Slot = m_Slot;
+        var last = enabled[^1];
+        enabled[m_Slot] = last;
+        last.m_Slot = m_Slot;
         enabled.RemoveAt(enabled.Count - 1);
     }
 

@@ -52,7 +52,8 @@ internal sealed class Stage
     {
         if (drawable.Slot < 0) return;
         var last = m_Drawables[^1];
-        m_Drawables[last.Slot = drawable.Slot] = last;
+        last.Slot = drawable.Slot;
+        m_Drawables[last.Slot] = last;
         m_Drawables.RemoveAt(m_Drawables.Count - 1);
         (drawable.Slot, drawable.IsSeen) = (-1, false);
         if (drawable.IsVisible) m_Changed.Add(drawable);

@@ -12,9 +12,16 @@ public abstract class Drawable : Component
     public Material? SharedMaterial { get => m_Material.OrNull(); set => m_Material = value; }
 
     /// <summary>A material that nobody else has: the first use replaces the shared one by a copy.</summary>
-    public Material OwnMaterial => m_OwnMaterial.IsAlive() && m_OwnMaterial == m_Material
-        ? m_OwnMaterial
-        : m_Material = m_OwnMaterial = SharedMaterial is { } shared ? new(shared) : new();
+    public Material OwnMaterial
+    {
+        get
+        {
+            if (m_OwnMaterial.IsAlive() && m_OwnMaterial == m_Material) return m_OwnMaterial;
+            m_OwnMaterial = SharedMaterial is { } shared ? new(shared) : new();
+            m_Material = m_OwnMaterial;
+            return m_OwnMaterial;
+        }
+    }
 
     /// <summary>What has a higher order is drawn later, whatever its depth.</summary>
     public int SortingOrder { get => m_SortingOrder; set => m_SortingOrder = value; }

@@ -33,9 +33,11 @@ public sealed partial class ProjectNavigator
         if (!IsStillEntering) yield break;
 
         Guarded.Run(NavigateToContentWillLoadAssetBundles, next);
-        yield return AwaitBundle(next, 0, ResourceAssetBundle = Hold(next.ResourceAssetBundleName));
+        ResourceAssetBundle = Hold(next.ResourceAssetBundleName);
+        yield return AwaitBundle(next, 0, ResourceAssetBundle);
         if (!IsStillEntering) yield break;
-        yield return AwaitBundle(next, 1, SceneAssetBundle = Hold(next.SceneAssetBundleName));
+        SceneAssetBundle = Hold(next.SceneAssetBundleName);
+        yield return AwaitBundle(next, 1, SceneAssetBundle);
         if (!IsStillEntering) yield break;
         Guarded.RunEach(NavigateToContentDidLoadAssetBundles, handler => handler(next, true));
         Guarded.Run(next.OnProjectNavigatorDidActivateContent);
@@ -57,7 +59,9 @@ public sealed partial class ProjectNavigator
     {
         using var check = new InternetReachabilityYieldInstruction(this);
         yield return check;
-        if (!check.IsInternetReachable) NavigateToError(Error = check.Error, "", "", "Internet is not reachable.");
+        if (check.IsInternetReachable) yield break;
+        Error = check.Error;
+        NavigateToError(Error, "", "", "Internet is not reachable.");
     }
 
     private static AssetBundleReference Hold(string name)

@@ -156,7 +156,13 @@ public sealed partial class ProjectNavigator : AppSingleton<ProjectNavigator>
     {
         yield return task;
         if (State != state || GameLoop.IsQuitting) yield break;
-        if (state == ProjectNavigatorState.NavigateToError) Settle(ProjectNavigatorState.Error);
-        else NavigateToError(Error = ProjectNavigatorError.UnknownError, "", "", "The main scene could not be loaded.");
+        if (state == ProjectNavigatorState.NavigateToError)
+        {
+            Settle(ProjectNavigatorState.Error);
+            yield break;
+        }
+
+        Error = ProjectNavigatorError.UnknownError;
+        NavigateToError(Error, "", "", "The main scene could not be loaded.");
     }
 }

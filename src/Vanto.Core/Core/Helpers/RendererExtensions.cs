@@ -17,7 +17,8 @@ public static class RendererExtensions
     public static Box3 GetFlatBounds(Transform root, Vector3 position, ref List<Drawable>? renderers)
     {
         Box3? all = null;
-        foreach (var renderer in renderers = root.Object.GetAllInChildren(into: renderers))
+        renderers = root.Object.GetAllInChildren(into: renderers);
+        foreach (var renderer in renderers)
         {
             if (renderer is Canvas) continue;
             var own = renderer.GetBounds();
