@@ -100,8 +100,5 @@ public sealed class HeadlessHost : Host
     /// <summary>Brings the game back from the background.</summary>
     public void Restore() => GameLoop.SetPaused(false);
 
-    /// <summary>Gives the game the keyboard or takes it away.</summary>
-    public void SetFocused(bool focused) => GameLoop.SetFocused(focused);
-
     internal override void Present() => Stage.Current.ShowFrame(DrawsEveryFrame);
 }

@@ -33,9 +33,6 @@ public readonly record struct Box3(Vector3 Center, Vector3 Size)
     /// <summary>Whether two boxes touch or overlap.</summary>
     public bool Intersects(Box3 other) => Vector3.LessThanOrEqualAll(Min, other.Max) && Vector3.GreaterThanOrEqualAll(Max, other.Min);
 
-    /// <summary>The smallest box around this one and a point.</summary>
-    public Box3 Including(Vector3 point) => FromMinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
-
     /// <summary>The smallest box around this one and another.</summary>
     public Box3 Including(Box3 other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 

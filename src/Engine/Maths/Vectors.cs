@@ -36,9 +36,6 @@ public static class Vectors
     /// <summary>The vector, shortened to a length if it is longer.</summary>
     public static Vector2 ClampLength(this Vector2 v, float max) => v.LengthSquared() > max * max ? v / v.Length() * max : v;
 
-    /// <inheritdoc cref="ClampLength(Vector2, float)"/>
-    public static Vector3 ClampLength(this Vector3 v, float max) => v.LengthSquared() > max * max ? v / v.Length() * max : v;
-
     /// <summary>The point a share of the way between two others, never beyond them.</summary>
     public static Vector2 Lerp(Vector2 from, Vector2 to, float t) => from + (to - from) * Maths.Clamp01(t);
 

@@ -33,13 +33,12 @@ internal sealed class Mind
                 it.m_FaceReactionState = React.Compound;
                 it.m_SleepState = Sleep.Compound;
             })
-            .With(out BodyReactionActivator hopper, it => it.m_BodyReaction = Hop.Compound)
+            .With<BodyReactionActivator>(it => it.m_BodyReaction = Hop.Compound)
 
             // The switcher takes the first look behaviour that it finds, so that state comes first.
             .Holding(new[] { Look, Idle, Blink, React, Eat, Sleep, Hop }.Select(state => state.Sketch));
         Driver = driver;
         Switcher = switcher;
-        Hopper = hopper;
 
         Idle.With(out var breathing, Breathing(nature.Breaths)).With(out EyeTrackingLookBehaviour straightAhead);
         m_Alive = [breathing, straightAhead];
@@ -76,8 +75,6 @@ internal sealed class Mind
     public RigBehaviourDriver Driver { get; }
 
     public RigBehaviourSwitcher Switcher { get; }
-
-    public BodyReactionActivator Hopper { get; }
 
     public MindState Idle { get; } = new("Idle");
 

@@ -115,17 +115,6 @@ internal static class NamedEffects
         Colors = [Palette.OakShade, Palette.Honey],
     };
 
-    /// <summary>What falls from a bite.</summary>
-    public static Effect Crumbs => Grain with
-    {
-        Name = "Crumbs",
-        Count = 7,
-        Spread = 80f,
-        Speed = new(1.5f, 3.5f),
-        Lifetime = new(0.5f, 0.7f),
-        Colors = [Palette.OakShade, Palette.Cocoa],
-    };
-
     /// <summary>One note that floats up.</summary>
     public static Effect Note => new("Note", "Note")
     {

@@ -29,7 +29,6 @@ internal sealed class FriendBody
     private readonly Sketch m_Flags = Thing("Flags").With<Layer>();
     private readonly Sketch m_Switches = Thing("Switches");
     private readonly Shelves m_Shelves;
-    private readonly Dyes m_Dyes;
     private readonly Drawing m_Drawing;
     private readonly LivingBody m_Body;
     private readonly Vector2 m_Face;
@@ -39,7 +38,6 @@ internal sealed class FriendBody
     public FriendBody(string name, Shelves shelves, Dyes dyes, Expressions looks, bool isPiece)
     {
         m_Shelves = shelves;
-        m_Dyes = dyes;
         m_Drawing = Art(name);
         m_Face = m_Drawing.Point("head") + FaceAboveNeck;
         var crown = m_Face + s_HatAboveFace;

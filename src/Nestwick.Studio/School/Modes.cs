@@ -76,7 +76,6 @@ internal sealed class Modes
         Air.With<RestorableRootSocket>();
 
         m_Toys = toys;
-        FloorLine = floor;
         FloorSocket = floorSocket;
         AirSocket = airSocket;
         HandSocket = handSocket;
@@ -88,8 +87,6 @@ internal sealed class Modes
     public Sketch Air { get; }
 
     public Sketch Hand { get; }
-
-    public FloorSegment FloorLine { get; }
 
     public Socket FloorSocket { get; }
 

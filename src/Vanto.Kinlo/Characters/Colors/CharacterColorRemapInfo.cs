@@ -35,11 +35,6 @@ public sealed class CharacterColorRemapInfo : Asset, IAuthoredHooks
         return swatch.ColorAt(entry.m_SwatchChannelIndex) ?? originalColor;
     }
 
-    /// <summary>Orders the entries by the name of their property's asset, then by channel.</summary>
-    public void SortEntries() => m_ColorEntries =
-        [.. m_ColorEntries.OrderBy(entry => entry.m_SwatchCharacterProperty?.Name, StringComparer.Ordinal)
-            .ThenBy(entry => entry.m_SwatchChannelIndex)];
-
     void IAuthoredHooks.BeforeSave()
     {
         m_Lookup = null;
