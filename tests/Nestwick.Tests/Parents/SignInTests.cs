@@ -35,6 +35,34 @@ public sealed class SignInTests : ParentTest
     }
 
     [Theory]
+    [InlineData(3, 3, " and bob")]
+    [InlineData(0, 3, "bob")]
+    [InlineData(12, 4, "no")]
+    public void The_first_press_into_a_field_already_goes_by_the_letters_under_the_mouse(int from, int to, string typed)
+    {
+        const string Long = "ada-who-has-a-name-that-is-longer-than-its-field@example.com";
+        Begin();
+        Fill(Form.m_EmailInput, Long);
+        Tap(Form.m_PasswordInput?.InputField);
+        Host.Step(2);
+
+        var mouse = Host.PressMouse(PlaceOfLetter(from)).Hold(3);
+        if (from != to) mouse.DragTo(PlaceOfLetter(to), 10);
+        mouse.Release();
+        Host.Step(2);
+        Host.Type(typed);
+        Host.Step();
+
+        Assert.Equal(Long[..Math.Min(from, to)] + typed + Long[Math.Max(from, to)..], Form.EmailAddress);
+
+        Vector2 PlaceOfLetter(int index)
+        {
+            var text = Form.m_EmailInput!.InputField.TextElement!;
+            return text.GetInParents<Canvas>()!.SceneToScreen(text.Transform.PointToScene(text.CaretAt(index).Center.WithZ(0f)));
+        }
+    }
+
+    [Theory]
     [InlineData("", "", typeof(ErrorAccountMissingEmailView))]
     [InlineData("ada@example", "", typeof(ErrorAccountInvalidEmailView))]
     [InlineData(Email, "", typeof(ErrorAccountSignInMissingPasswordView))]

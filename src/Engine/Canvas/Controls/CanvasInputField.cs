@@ -66,14 +66,14 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
     /// <summary>The selected stretch, which may be empty.</summary>
     public (int Start, int End) Selection => m_Editor.Selection;
 
-    /// <summary>Begins an edit, and ends that of any other field; nothing happens if this one does not accept input.</summary>
+    /// <summary>Begins an edit after the last letter, and ends that of any other field; not if this one does not accept input.</summary>
     public void Activate()
     {
         if (IsEditing || !AcceptsInput) return;
         s_Edited.Value?.Deactivate();
         s_Edited.Value = this;
         Typing.Begin(this, m_Expects);
-        Show();
+        CaretPosition = Text.Length;
     }
 
     /// <summary>Ends the edit, if there is one.</summary>
@@ -150,7 +150,6 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
         if (fields.Count < 2) return;
         var next = fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count];
         next.Activate();
-        next.CaretPosition = next.Text.Length;
         next.TakeKeys();
     }
 

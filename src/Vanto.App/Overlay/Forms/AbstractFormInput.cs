@@ -78,7 +78,6 @@ public abstract class AbstractFormInput : AbstractFormItem
     {
         StopRoutine(m_DelayFocusLossRoutine);
         Highlight(m_InputFieldDefaultColor, m_PlaceholderDefaultColor, m_TintGraphicsFocusColor);
-        SetCaretToEnd();
         DispatchOnFocus();
     }
 
