@@ -35,6 +35,26 @@ public sealed class SignInTests : ParentTest
     }
 
     [Theory]
+    [InlineData("ada@example")]
+    [InlineData(Email)]
+    public void A_password_typed_right_after_Return_and_Tab_never_lands_in_the_address(string address)
+    {
+        Begin();
+        Fill(Form.m_EmailInput, address);
+        Host.Press(KeyboardKey.Return);
+        Host.Step(4);
+        Host.Press(KeyboardKey.Tab);
+
+        foreach (var letter in Password)
+        {
+            Host.Type($"{letter}");
+            Host.Step(3);
+        }
+
+        Assert.Equal((address, Password), (Form.EmailAddress, Form.Password));
+    }
+
+    [Theory]
     [InlineData(3, 3, " and bob")]
     [InlineData(0, 3, "bob")]
     [InlineData(12, 4, "no")]

@@ -30,6 +30,10 @@ public static class Typing
         return Owner == owner && s_State.Value.Strokes.TryDequeue(out stroke);
     }
 
+    /// <summary>Takes the next keystroke if it is this key alone, and leaves any other.</summary>
+    public static bool TryTake(object owner, EditKey key) =>
+        Owner == owner && s_State.Value.Strokes.TryPeek(out var next) && next == new Keystroke(key) && TryTake(owner, out _);
+
     /// <summary>Saves what an owner has not taken for the next frame, and for whoever has the keyboard then.</summary>
     public static void PutOff(object owner)
     {

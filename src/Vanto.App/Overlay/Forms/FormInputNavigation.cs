@@ -47,7 +47,12 @@ public sealed class FormInputNavigation : Component
         }
     }
 
-    protected override void OnFrame() => Typing.PutOff(this);
+    protected override void OnFrame()
+    {
+        // Right after Return, Tab asks for the same step again: taken twice, it would lead past the next field.
+        Typing.TryTake(this, EditKey.Tab);
+        Typing.PutOff(this);
+    }
 
     protected override void OnAfterUpdate()
     {
@@ -90,7 +95,9 @@ public sealed class FormInputNavigation : Component
         }
 
         yield return s_Moment;
-        next.OrNull()?.ForceActivateItem();
+
+        // Whoever has gone elsewhere meanwhile may be typing a password there, and must not be taken back in the midst of it.
+        if (Typing.Owner is null || Typing.Owner == this) next.OrNull()?.ForceActivateItem();
         Typing.End(this);
     }
 
