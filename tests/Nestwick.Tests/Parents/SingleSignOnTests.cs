@@ -36,6 +36,8 @@ public sealed class SingleSignOnTests : ParentTest
         Await<AccountGettingStartedView>();
         Assert.False(Account.IsUserSignedIn);
         Assert.Single(TakeErrors());
+        Tap("Sign in");
+        Await<AccountSignInView>();
     }
 
     [Fact]

@@ -41,7 +41,10 @@ public abstract class AccountWelcomeCoordinator(string signInContext) : Chaining
             return;
         }
 
-        account.AccountReplaceTokens(account.SingleSignOnStatus.AccessToken, account.SingleSignOnStatus.RefreshToken);
+        // Taken once, the tokens are soon spent or given back: offering them again would sign nobody in.
+        var shared = account.SingleSignOnStatus;
+        account.SingleSignOnStatus = default;
+        account.AccountReplaceTokens(shared.AccessToken, shared.RefreshToken);
         CoordinatorRunner?.RunNext(FetchAndWelcome(account));
     }
 
