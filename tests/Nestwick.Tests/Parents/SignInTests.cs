@@ -34,6 +34,22 @@ public sealed class SignInTests : ParentTest
         Assert.Equal(["Context=Test Action=Success"], EventsOf(Result));
     }
 
+    [Fact]
+    public void Another_parent_who_signs_in_is_the_one_whom_support_hears_of_also_after_a_crash()
+    {
+        Begin();
+        Account.UserEmailAddress = "bob@example.com";
+        Preferences.Save();
+        Send(Email, Password);
+        AwaitClosed();
+
+        Preferences.UseFile(Path.Combine(AppFolders.Data, "preferences.json"));
+        Open("contact");
+        Tap("Report a bug");
+
+        Assert.Equal(Email, Await<AccountContactUsView>().m_EmailInput?.InputText);
+    }
+
     [Theory]
     [InlineData("ada@example")]
     [InlineData(Email)]

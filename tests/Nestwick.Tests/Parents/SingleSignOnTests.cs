@@ -60,12 +60,14 @@ public sealed class SingleSignOnTests : ParentTest
     public void While_a_slow_profile_is_awaited_nothing_else_can_be_chosen()
     {
         var question = OpenQuestion();
+        Account.UserEmailAddress = "bob@example.com";
         Service.On("GET", "/account", Late(200, Text("", 500)));
 
         Tap(question.PrimaryButton, question.PrimaryButton, question.BackButton);
 
         Await<AccountWelcomeBackView>();
         Assert.Equal(["Action=Continue"], EventsOf("Confirm Account Result"));
+        Assert.Equal(Email, Account.UserEmailAddress);
     }
 
     [Theory]

@@ -49,6 +49,9 @@ public abstract class AbstractAccountModel(IAccountWebServerConfig webServerConf
         {
             if (string.IsNullOrEmpty(value)) Preferences.Delete(KeyOf("EmailAddress"));
             else Preferences.SetText(KeyOf("EmailAddress"), value);
+
+            // At once, as the tokens are: after a crash, support would hear of whoever was signed in before.
+            Preferences.Save();
         }
     }
 

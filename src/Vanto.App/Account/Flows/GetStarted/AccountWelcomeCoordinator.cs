@@ -44,6 +44,7 @@ public abstract class AccountWelcomeCoordinator(string signInContext) : Chaining
         // Taken once, the tokens are soon spent or given back: offering them again would sign nobody in.
         var shared = account.SingleSignOnStatus;
         account.SingleSignOnStatus = default;
+        account.UserEmailAddress = shared.EmailAddress;
         account.AccountReplaceTokens(shared.AccessToken, shared.RefreshToken);
         CoordinatorRunner?.RunNext(FetchAndWelcome(account));
     }
