@@ -1,3 +1,4 @@
+using System.IO;
 using VantoPlatform;
 using VantoStore;
 using static Tests.TestService;
@@ -66,6 +67,36 @@ public sealed class PasswordAndSignOutTests : ParentTest
         Assert.False(Account.IsUserSignedIn);
         Assert.Equal(asked, Asked);
         Assert.Equal([tracked], EventsOf("Account Sign Out Result"));
+    }
+
+    [Fact]
+    public void A_window_whose_token_another_window_has_spent_takes_the_new_pair_and_signs_nobody_out()
+    {
+        var file = Path.Combine(AppFolders.Data, "preferences.json");
+        Start();
+        SignIn();
+        var early = File.ReadAllText(file);
+        Accounts.Expire();
+        ComeBack();
+        var (late, token) = (File.ReadAllText(file), Account.WebServerConfig.RefreshToken);
+
+        File.WriteAllText(file, early);
+        Preferences.UseFile(file);
+        File.WriteAllText(file, late);
+        ComeBack();
+
+        Assert.Equal("/account /auth/token /account /account /auth/token /account", Asked);
+        Preferences.UseFile(file);
+        Assert.Equal((true, token), (Account.IsUserSignedIn, Account.WebServerConfig.RefreshToken));
+
+        void ComeBack()
+        {
+            // The profile is read again only after a while.
+            Host.SetClock(Host.UtcNow.AddMinutes(11));
+            Host.Minimise();
+            Host.Restore();
+            Host.Step(10);
+        }
     }
 
     [Fact]

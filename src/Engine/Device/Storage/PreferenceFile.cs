@@ -47,8 +47,7 @@ internal sealed class PreferenceFile
             // Another window may have written meanwhile. A file that cannot be read now may be whole, and is left alone.
             var merged = Read(m_Path);
             if (merged is null) SafeFile.SetAside(m_Path);
-            merged ??= m_Values;
-            foreach (var key in m_ChangedKeys) Store(merged, key, this[key]);
+            merged = WithChanges(merged ?? m_Values);
 
             SafeFile.WriteBytes(m_Path, ToJson(merged));
             m_Values = merged;
@@ -59,6 +58,19 @@ internal sealed class PreferenceFile
         {
             Log.Warning($"Could not save the preferences: {exception.Message}");
             return false;
+        }
+    }
+
+    /// <summary>Takes what the file holds by now, under the changes that are not saved yet; without a readable one all stays.</summary>
+    public void Refresh()
+    {
+        try
+        {
+            if (m_Path is not null && Read(m_Path) is { } values) m_Values = WithChanges(values);
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            Log.Warning($"Could not read the preferences again: {exception.Message}");
         }
     }
 
@@ -84,6 +96,12 @@ internal sealed class PreferenceFile
         }
 
         return buffer.WrittenSpan;
+    }
+
+    private Dictionary<string, object> WithChanges(Dictionary<string, object> values)
+    {
+        foreach (var key in m_ChangedKeys) Store(values, key, this[key]);
+        return values;
     }
 
     /// <summary>What the file holds: nothing if it is not there, and null if it is no JSON object. A failed read throws.</summary>

@@ -32,6 +32,9 @@ public static class Preferences
     /// <summary>Writes what has changed; if that fails, it warns, returns false, and tries again next time.</summary>
     public static bool Save() => s_File.Value?.Save() ?? true;
 
+    /// <summary>Takes over what other windows of the game have saved since; what this one has changed stays.</summary>
+    public static void Refresh() => s_File.Value?.Refresh();
+
     /// <summary>Drops what is in memory and goes on with the preferences of another file.</summary>
     public static void UseFile(string path) => s_File.Value = new(path);
 }
