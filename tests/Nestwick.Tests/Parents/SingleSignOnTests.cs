@@ -1,4 +1,5 @@
 using VantoStore;
+using VantoUtils;
 using static Tests.TestService;
 
 namespace Tests.Parents;
@@ -68,6 +69,29 @@ public sealed class SingleSignOnTests : ParentTest
         Await<AccountWelcomeBackView>();
         Assert.Equal(["Action=Continue"], EventsOf("Confirm Account Result"));
         Assert.Equal(Email, Account.UserEmailAddress);
+    }
+
+    [Fact]
+    public void Signing_out_gives_back_only_this_apps_sign_in_and_not_that_of_an_app_that_was_started_later()
+    {
+        const int OneSave = 200;
+        Start();
+        SignIn();
+        Host.Step(OneSave);
+        var other = new AndroidStorageHandler(SharedKeychainUtil.EncryptionKey, SharedKeychainUtil.StorageFileName);
+        foreach (var key in new[] { Sibling, "latest" }) other.SetStringInStore(KeyOf(key), """{"token":"theirs"}""");
+        Host.Step(OneSave);
+
+        Open("sign-out");
+        AwaitClosed();
+        Host.Step(OneSave);
+
+        var file = new AndroidStorageHandler(SharedKeychainUtil.EncryptionKey, SharedKeychainUtil.StorageFileName);
+        string[] keys = [Sibling, "latest", TestAccounts.ProductLine];
+        Assert.Equal([Sibling, "latest"], keys.Where(key => file.DiskStoreContainsKey(KeyOf(key))));
+        Assert.False(Preferences.Has(KeyOf("latest")));
+
+        static string KeyOf(string key) => SharedKeychainUtil.GetFormattedKeyName("Store", "AccountToken", key);
     }
 
     [Theory]

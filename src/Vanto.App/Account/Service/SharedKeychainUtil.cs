@@ -55,7 +55,14 @@ public static class SharedKeychainUtil
         if (string.IsNullOrEmpty(productLine)) return;
         var (own, latest) = (ReadAccountToken(productLine), ReadAccountToken(null));
         DeleteFromSharedKeychain(Group, Service, productLine);
-        if (!string.IsNullOrEmpty(own) && own == latest) DeleteFromSharedKeychain(Group, Service, Latest);
+        if (!string.IsNullOrEmpty(own) && own == latest)
+        {
+            DeleteFromSharedKeychain(Group, Service, Latest);
+            return;
+        }
+
+        // Another app has signed in since. Our copy of that record would bring the old token back once the app deletes its own.
+        Preferences.Delete(GetFormattedKeyName(Group, Service, Latest));
     }
 
     /// <summary>Deletes nothing, and says so.</summary>

@@ -22,9 +22,10 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
     /// <summary>The version that files are marked with.</summary>
     public const int CurrentSerializationVersion = 1;
 
+    private readonly HashSet<string> m_ChangedKeys = [];
     private Dictionary<string, string?> m_Storage = [];
     private string m_ExternalStorageFilePath = "";
-    private bool m_IsInitialized, m_IsSupported, m_RequestStorageSave, m_IsFileUnread, m_HasWarned;
+    private bool m_IsInitialized, m_IsSupported, m_HasWarned;
 
     /// <summary>Whether the file is used.</summary>
     public bool IsSupported
@@ -45,7 +46,7 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
         // A value that lay there in clear has just been sealed.
         Preferences.Save();
         m_Storage[key] = mirrored;
-        RequestSave();
+        RequestSave(key);
         return mirrored;
     }
 
@@ -70,7 +71,7 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
         m_Storage[key] = value;
         Secrets.Set(key, value);
         Preferences.Save();
-        RequestSave();
+        RequestSave(key);
     }
 
     /// <summary>Stores a number, the same in every language.</summary>
@@ -89,7 +90,7 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
     public bool DeleteStringFromStore(string key)
     {
         var existed = StoreContainsKey(key);
-        if (m_Storage.Remove(key)) RequestSave();
+        if (m_Storage.Remove(key)) RequestSave(key);
         if (!Preferences.Has(key)) return existed;
         Preferences.Delete(key);
         Preferences.Save();
@@ -103,6 +104,15 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
     public bool DiskStoreContainsKey(string key)
     {
         Initialize();
+        try
+        {
+            if (m_IsSupported) TryRefresh();
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            // What it held at the last look has to do.
+        }
+
         return m_Storage.ContainsKey(key);
     }
 
@@ -137,26 +147,38 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
         if (!m_IsSupported) return;
 
         m_ExternalStorageFilePath = Path.Combine(AndroidExternalStorageUtil.GetExternalPublicDirectory(), fileName);
-        if (File.Exists(m_ExternalStorageFilePath)) m_IsFileUnread = !TryLoad();
         if (AndroidStorageSaveWatcher.Instance is not { } watcher) return;
         watcher.Leaving += SaveIfRequested;
         watcher.StartRoutine(SaveRoutine());
     }
 
-    private bool TryLoad()
+    /// <summary>Takes what the file holds by now, under what has changed here since the last save; false if it is damaged.</summary>
+    /// <remarks>Other apps write it too: what they have added or deleted must not be undone.</remarks>
+    private bool TryRefresh()
     {
+        if (ReadFile() is not { } stored) return false;
+        foreach (var key in m_ChangedKeys)
+        {
+            if (m_Storage.TryGetValue(key, out var value)) stored[key] = value;
+            else stored.Remove(key);
+        }
+
+        m_Storage = stored;
+        return true;
+    }
+
+    private Dictionary<string, string?>? ReadFile()
+    {
+        if (!File.Exists(m_ExternalStorageFilePath)) return [];
         try
         {
             var text = AESHasher.Decrypt(encryptionKey, File.ReadAllText(m_ExternalStorageFilePath)).Replace('\0', ' ');
-            if (JsonConvert.DeserializeObject<SerializedJson>(text)?.data is not { } data) return false;
-            if (JsonConvert.DeserializeObject<Dictionary<string, string?>>(data) is not { } stored) return false;
-            m_Storage = stored;
-            return true;
+            var data = JsonConvert.DeserializeObject<SerializedJson>(text)?.data;
+            return data is null ? null : JsonConvert.DeserializeObject<Dictionary<string, string?>>(data);
         }
-        catch (Exception exception)
-            when (exception is FormatException or CryptographicException or JsonException || exception.IsFileError())
+        catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)
         {
-            return false;
+            return null;
         }
     }
 
@@ -165,9 +187,9 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
         for (var turn = Wait.Seconds(SaveInterval); ; SaveIfRequested()) yield return turn;
     }
 
-    private void RequestSave()
+    private void RequestSave(string key)
     {
-        m_RequestStorageSave = true;
+        m_ChangedKeys.Add(key);
 
         // The watcher may have spoken already.
         if (m_IsSupported && (GameLoop.IsQuitting || GameLoop.IsPaused)) SaveIfRequested();
@@ -175,21 +197,19 @@ public sealed class AndroidStorageHandler(byte[] encryptionKey, string fileName)
 
     private void SaveIfRequested()
     {
-        if (!m_RequestStorageSave) return;
-        var record = new SerializedJson
-        {
-            createdAt = DateTimeUtil.ToString(FrameClock.LocalNow),
-            version = CurrentSerializationVersion * 1.0m,
-            data = JsonConvert.SerializeObject(m_Storage),
-        };
-
+        if (m_ChangedKeys.Count == 0) return;
         try
         {
-            // What we could not read may be whole to the app that wrote it.
-            if (m_IsFileUnread && File.Exists(m_ExternalStorageFilePath)) SafeFile.SetAside(m_ExternalStorageFilePath);
-            m_IsFileUnread = false;
+            // What we cannot read may be whole to the app that wrote it.
+            if (!TryRefresh()) SafeFile.SetAside(m_ExternalStorageFilePath);
+            var record = new SerializedJson
+            {
+                createdAt = DateTimeUtil.ToString(FrameClock.LocalNow),
+                version = CurrentSerializationVersion * 1.0m,
+                data = JsonConvert.SerializeObject(m_Storage),
+            };
             SafeFile.WriteText(m_ExternalStorageFilePath, AESHasher.Encrypt(encryptionKey, JsonConvert.SerializeObject(record)));
-            m_RequestStorageSave = false;
+            m_ChangedKeys.Clear();
         }
         catch (Exception exception) when (exception.IsFileError())
         {
