@@ -85,6 +85,23 @@ public sealed class FingerDrawingTests : GameTest
         Assert.All(rim, pixel => Assert.Equal(s_Ink, At(picture, pixel)));
     }
 
+    [Theory]
+    [InlineData(1720, 720)]
+    [InlineData(800, 720)]
+    public void After_the_window_has_changed_its_shape_the_ink_is_still_under_the_finger(int width, int height)
+    {
+        Host.Resize(width, height);
+        Host.Step();
+        var (start, end) = (new Vector2(width / 2f - 300f, 200f), new Vector2(width / 2f + 300f, 500f));
+
+        Host.Press(start).Hold(1).DragTo(end, 20).Release();
+        Host.Step();
+        Host.TakePicture();
+
+        var screen = Host.TakePicture();
+        Assert.All([0.02f, 0.3f, 0.7f, 0.98f], share => Assert.Equal(s_Ink, At(screen, Vector2.Lerp(start, end, share))));
+    }
+
     [Fact]
     public void A_picture_outlasts_a_pause_in_which_the_card_forgets_it()
     {

@@ -27,9 +27,10 @@ public sealed class LineDrawingTool : Component, IDrawingTool
     /// <summary>The same as a mesh.</summary>
     public TriangleMesh Mesh => m_Mesh ??= new();
 
-    /// <summary>From the drawing plane to the unit square, which the view of the surface's camera fills.</summary>
+    /// <summary>From the drawing plane to the unit square, which the quad of the surface fills.</summary>
+    /// <remarks>The quad keeps its size when the window, and with it the camera's view, changes its shape.</remarks>
     public static Affine GetMeshMatrix(DrawingSurface surface) =>
-        Affine.From(new(0.5f, 0.5f, 0f), Quaternion.Identity, (Vector2.One / (surface.Camera?.ViewSize ?? Vector2.One)).WithZ(0f));
+        Affine.From(new(0.5f, 0.5f, 0f), Quaternion.Identity, (Vector2.One / surface.Transform.LocalScale.XY()).WithZ(0f));
 
     /// <summary>From the unit square to the pixels of what is being drawn into.</summary>
     public static Affine GetProjectionMatrix() =>
