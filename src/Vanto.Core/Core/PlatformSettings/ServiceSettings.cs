@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace VantoPlatform;
 
@@ -66,13 +67,20 @@ public sealed class ServiceSettings
     /// <summary>Its salt, a secret.</summary>
     public string Salt { get; init; } = "";
 
+    /// <summary>What the file has under names that are no settings. The values may be secrets all the same.</summary>
+    [JsonInclude, JsonExtensionData] internal Dictionary<string, JsonElement> Unknown { get; init; } = [];
+
     /// <summary>Reads a settings file; one that cannot be read costs a warning and configures nothing.</summary>
     public static ServiceSettings Read(string path)
     {
         try
         {
             var options = new JsonSerializerOptions(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
-            return JsonSerializer.Deserialize<ServiceSettings>(File.ReadAllText(path), options) ?? new();
+            var settings = JsonSerializer.Deserialize<ServiceSettings>(File.ReadAllText(path), options) ?? new();
+            var accounts = settings.Account.Keys.Select(settings.AccountOf);
+            foreach (var key in settings.Unknown.Keys.Concat(accounts.SelectMany(service => service.Unknown.Keys)))
+                Log.Warning($"There is no setting \"{key}\", which {path} has; is it misspelled?");
+            return settings;
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException || exception.IsFileError())
         {
@@ -100,5 +108,8 @@ public sealed class ServiceSettings
 
         /// <summary>The product line of the app whose sign-in this game may take over.</summary>
         public string SingleSignOnProductLine { get; init; } = "";
+
+        /// <inheritdoc cref="ServiceSettings.Unknown"/>
+        [JsonInclude, JsonExtensionData] internal Dictionary<string, JsonElement> Unknown { get; init; } = [];
     }
 }
