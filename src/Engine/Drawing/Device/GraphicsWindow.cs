@@ -42,7 +42,8 @@ internal sealed unsafe class GraphicsWindow
         if (m_Context is null)
         {
             var reason = SDL_GetError();
-            if (Handle is not null) SDL_DestroyWindow(Handle);
+            if (Handle is null) throw new GraphicsException($"No window can be opened for OpenGL; a library may be missing ({reason}).");
+            SDL_DestroyWindow(Handle);
             throw new GraphicsException($"The graphics driver does not offer OpenGL 3.3; a newer driver may help ({reason}).");
         }
 
