@@ -15,6 +15,7 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
         layout.Stagings.ToDictionary(staging => staging, _ => new List<Sketch>());
 
     private readonly List<string> m_Staged = [];
+    private readonly Dictionary<string, string> m_Partners = [];
 
     /// <summary>Stages what stands on the floor of a room.</summary>
     public void SettleOnFloor(RoomLayout room, Socket floor)
@@ -64,10 +65,15 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
             .With<PieceAttacher>()
             .Holding(m_Mappings[staging])));
 
-    /// <summary>An entry for every kind, so that anything can be put back.</summary>
+    /// <summary>Joins the supplies of two kinds that turn into each other, or one would run out while the other came home.</summary>
+    public void Share(string kind, string partner) => m_Partners.Add(partner, kind);
+
+    /// <summary>A supply for every kind, so that anything can be put back.</summary>
     public Sketch Inventory() => Thing("Pieces").With<PieceManager>().Holding(
-        Thing("Inventory").With<PieceInventory>().Holding(m_Templates.Select(pair =>
-            Thing(pair.Key).With<PieceInventoryEntry>(entry => entry.m_Supply = SupplyOf(pair.Key)).Holding(Marked(pair.Key)))));
+        Thing("Inventory").With<PieceInventory>().Holding(m_Templates.Keys
+            .GroupBy(kind => m_Partners.GetValueOrDefault(kind, kind))
+            .Select(kinds => Thing(kinds.Key).With<PieceInventoryEntry>(entry => entry.m_Supply = kinds.Sum(SupplyOf))
+                .Holding(kinds.Select(Marked)))));
 
     /// <summary>The template of a kind, to which a fixture may add.</summary>
     public PieceTemplate Template(string kind) => m_Templates[PieceKinds.Get(kind).Name];

@@ -12,10 +12,17 @@ public sealed class EmptyCupEatingObserver : Component, IEatObserver
 
     public void OnDidEat(IEater eater, IEdible edible)
     {
-        if (edible is not IPiece { Moveable: { } drunk } full || !m_AirSocket.IsAlive()) return;
-        if (m_CupMap?.GetMapping(full.SKU) is not { } mapping) return;
-        if (PieceManager.Instance?.GetPiece(mapping.OutputSKU) is not { } empty) return;
-        empty.Moveable?.Position = drunk.Position;
+        if (edible is not IPiece { Moveable.Position: var place } full || m_CupMap?.GetMapping(full.SKU) is not { } mapping) return;
+
+        // The full cup goes home only after the meal, and until then it may take up the last of a shared supply.
+        if (!Drop(mapping.OutputSKU, place)) SocketManager.Instance?.DelayCall += () => Drop(mapping.OutputSKU, place);
+    }
+
+    private bool Drop(string? kind, Vector2 place)
+    {
+        if (!m_AirSocket.IsAlive() || PieceManager.Instance?.GetPiece(kind) is not { } empty) return false;
+        empty.Moveable?.Position = place;
         m_AirSocket.Attach(empty);
+        return true;
     }
 }

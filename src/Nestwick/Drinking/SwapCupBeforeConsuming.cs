@@ -10,10 +10,12 @@ public sealed class SwapCupBeforeConsuming : CupWorker, IPieceConsumer
     public void BeginConsume()
     {
         if (Cup is not { } old || m_CupSocket is not { } socket || PieceManager.Instance is not { } manager) return;
-        if (m_CupMap?.GetMapping(old.SKU) is not { } mapping || manager.GetPiece(mapping.OutputSKU) is not { } fresh) return;
+        if (m_CupMap?.GetMapping(old.SKU) is not { } mapping) return;
 
+        // The old one goes home first: both kinds may share a supply that is used up.
         socket.Detach(old);
         PieceUtil.StashOrDestroy(old);
+        if (manager.GetPiece(mapping.OutputSKU) is not { } fresh) return;
         fresh.Moveable?.Position = socket.Position;
         socket.Attach(fresh);
     }

@@ -85,8 +85,12 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
 
     private static bool IsPendingPoop(Piece piece) => piece.Transform.Parent?.Object.Name == "Pending Poops";
 
-    private static int Books(string kind, List<Piece> pieces) =>
-        PieceManager.Instance!.GetInventorySupply(kind) + pieces.Count(piece => piece.SKU == kind);
+    // Full and empty cups share their supply.
+    private static int Books(string kind, List<Piece> pieces)
+    {
+        var entry = PieceManager.Instance!.Inventory!.Catalog[kind];
+        return entry.Supply + pieces.Count(piece => entry.Pools.ContainsKey(piece.SKU));
+    }
 
     private void Check(bool holds, object culprit, string otherwise)
     {

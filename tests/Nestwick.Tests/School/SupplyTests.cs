@@ -1,4 +1,5 @@
 using Nestwick.Studio;
+using VantoPlayset.Eating;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Toggles;
@@ -77,6 +78,27 @@ public sealed class SupplyTests : SchoolTest
 
             Assert.Equal($"Cup{colour}Full", ((Piece)station.GetFirstContent()!).Object.Name);
         }
+    }
+
+    [Fact]
+    public void However_many_cups_of_a_colour_are_about_each_is_filled_and_leaves_an_empty_one_when_it_is_drunk()
+    {
+        var (station, quib) = (Find("CupRedFull").Socketable!.Socket!, Find("Quib").GetInChildren<IEater>()!);
+        LookAt(station);
+        Carry((Piece)station.GetFirstContent()!, new(-1f, 0.5f));
+
+        while (PieceUtil.IsInStock(PieceKinds.Get("CupPinkEmpty").Key))
+        {
+            Carry(PutOnFloor("CupPinkEmpty", 0f), station.Position + new Vector2(0.2f, 0.3f));
+            Host.Step(60);
+            var cup = (Piece)station.GetFirstContent()!;
+            Assert.Equal("CupPinkFull", cup.Object.Name);
+            Carry(cup, new(Pieces.Count * 0.4f % 3f, 0.5f));
+        }
+
+        Carry(Find("CupPinkFull"), quib.Position - new Vector2(0f, 0.6f));
+        Host.Step(90);
+        Assert.Single(Pieces, piece => piece.Object.Name == "CupPinkEmpty");
     }
 
     /// <summary>Drags what is on offer away to the right, and waits for the next one.</summary>

@@ -30,6 +30,7 @@ internal sealed class DrinkingStation : Fixture
                 .With<ParticlesWhileConsuming>(it => it.m_Particles = stream)
                 .With<ParticlesWhileConsuming>(it => it.m_Particles = splashes));
 
+        foreach (var cup in s_Cups) School.Stock.Share($"{cup}Empty", $"{cup}Full");
         School.Root.Holding(Map("Drunk cups", "Full", "Empty", out var drunk))
             .With<EmptyCupEatingObserver>(it => (it.m_CupMap, it.m_AirSocket) = (drunk, School.Modes.AirSocket));
     }
