@@ -3,7 +3,7 @@ using VantoPlayset.Audio;
 
 namespace Nestwick.Consumption;
 
-/// <summary>Loops a sound while the station works; armed, it keeps quiet the first time, which is the staged cup's.</summary>
+/// <summary>Loops a sound while the station works; armed, it keeps quiet the first time, for a cup that fills as the scene opens.</summary>
 public sealed class AudioWhileConsuming : Component, IPieceConsumer
 {
     [Authored] internal SceneObject? m_Audio;

@@ -1,6 +1,6 @@
 namespace Nestwick.Rigs.Behaviours;
 
-/// <summary>The level of the drink in a cup, which is empty each time it is enabled.</summary>
+/// <summary>The level of the drink in a cup, which is full until somebody empties it.</summary>
 public sealed class FillingCup : Component
 {
     /// <summary>The shortest time that filling takes.</summary>
@@ -29,8 +29,6 @@ public sealed class FillingCup : Component
 
     /// <summary>Leaves the level where it is.</summary>
     public void StopFilling() => StopAllRoutines();
-
-    protected override void OnEnabled() => Progress = 0f;
 
     private IEnumerator Fill(float duration)
     {

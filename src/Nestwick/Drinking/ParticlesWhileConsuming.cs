@@ -2,7 +2,7 @@ using VantoPlayset.Effects;
 
 namespace Nestwick.Consumption;
 
-/// <summary>Plays an effect while the station works; armed, it skips the first time, which is the staged cup's.</summary>
+/// <summary>Plays an effect while the station works; armed, it skips the first time, for a cup that fills as the scene opens.</summary>
 public sealed class ParticlesWhileConsuming : Component, IPieceConsumer
 {
     [Authored] internal ParallaxParticles? m_Particles;

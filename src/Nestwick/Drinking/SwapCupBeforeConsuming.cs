@@ -1,3 +1,4 @@
+using Nestwick.Rigs.Behaviours;
 using VantoPlayset.Pieces;
 
 namespace Nestwick.Consumption;
@@ -18,6 +19,7 @@ public sealed class SwapCupBeforeConsuming : CupWorker, IPieceConsumer
         if (manager.GetPiece(mapping.OutputSKU) is not { } fresh) return;
         fresh.Moveable?.Position = socket.Position;
         socket.Attach(fresh);
+        InCup<FillingCup>()?.Progress = 0f;
     }
 
     public void EndConsume() { }

@@ -1,4 +1,5 @@
 using Nestwick;
+using Nestwick.Rigs.Behaviours;
 using Nestwick.Studio;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
@@ -31,6 +32,20 @@ public sealed class SwallowTests : FixtureTest
 
         AssertStops(200, () => Opening.Position.Y);
         Assert.Equal((second, first, resident), (TakeOut(), TakeOut(), TakeOut()));
+    }
+
+    [Fact]
+    public void A_full_cup_comes_out_of_the_bag_as_full_as_it_went_in()
+    {
+        Visit("Bag");
+        Feed("CupBlueFull");
+        Host.Step(90);
+        Feed("Cheese");
+        Host.StepUntil(() => Shown == "Cheese", 90);
+
+        TakeOut();
+
+        Assert.Equal(1f, Holder(Opening)!.Object.Get<FillingCup>()?.Progress);
     }
 
     [Theory]

@@ -27,8 +27,8 @@ internal sealed class DrinkingStation : Fixture
             spray.Make(out var splashes).At(nozzle + Pixels(0f, 28f)),
             Picture(Art["tap"]),
             Works(socket)
-                .With<ParticlesWhileConsuming>(it => it.m_Particles = stream)
-                .With<ParticlesWhileConsuming>(it => it.m_Particles = splashes));
+                .With<ParticlesWhileConsuming>(it => (it.m_Particles, it.m_IsArmed) = (stream, false))
+                .With<ParticlesWhileConsuming>(it => (it.m_Particles, it.m_IsArmed) = (splashes, false)));
 
         foreach (var cup in s_Cups) School.Stock.Share($"{cup}Empty", $"{cup}Full");
         School.Root.Holding(Map("Drunk cups", "Full", "Empty", out var drunk))
@@ -57,5 +57,5 @@ internal sealed class DrinkingStation : Fixture
         .With<SwapCupBeforeConsuming>(it => (it.m_CupSocket, it.m_CupMap) = (socket, filled))
         .With<FillCupWhileConsuming>(it => (it.m_CupSocket, it.m_Duration) = (socket, FillSeconds))
         .With<ForceOnConsumption>(it => it.m_CupSocket = socket)
-        .With<AudioWhileConsuming>(it => it.m_Audio = pour);
+        .With<AudioWhileConsuming>(it => (it.m_Audio, it.m_IsArmed) = (pour, false));
 }
