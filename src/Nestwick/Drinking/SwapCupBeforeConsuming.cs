@@ -1,5 +1,7 @@
 using Nestwick.Rigs.Behaviours;
+using VantoPlayset.Core;
 using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
 
 namespace Nestwick.Consumption;
 
@@ -12,6 +14,13 @@ public sealed class SwapCupBeforeConsuming : CupWorker, IPieceConsumer
     {
         if (Cup is not { } old || m_CupSocket is not { } socket || PieceManager.Instance is not { } manager) return;
         if (m_CupMap?.GetMapping(old.SKU) is not { } mapping) return;
+
+        // A finger cannot be handed on to the new cup, so it takes the old one along.
+        if (GrabbableUtil.IsGrabbed(old))
+        {
+            DetacherUtil.Detach(socket, old);
+            return;
+        }
 
         // The old one goes home first: both kinds may share a supply that is used up.
         socket.Detach(old);

@@ -71,7 +71,7 @@ public sealed class DropPieceSpawner : Component
     {
         // The cooldown can end a frame before the last piece's delay, and that piece would hang here for good.
         StopRoutine(m_ScaleDelayRoutine);
-        foreach (var earlier in socket.WalkContents()) m_DropSocket?.Attach(earlier);
+        foreach (var earlier in socket.WalkContents()) Drop(earlier, socket);
 
         socket.Cached(ref m_ScaleSocketMoveable)?.Position = point;
         piece.Moveable?.Position = point;
@@ -97,6 +97,13 @@ public sealed class DropPieceSpawner : Component
         yield return Wait.Seconds(ScaleDelay);
 
         // A finger that has taken it meanwhile keeps it.
-        if (socket.Contains(piece)) m_DropSocket?.Attach(piece);
+        if (socket.Contains(piece)) Drop(piece, socket);
+    }
+
+    // A finger that may still be a tap has not taken it yet, and the piece would fall out from under it.
+    private void Drop(ISocketable piece, Socket socket)
+    {
+        if (GrabbableUtil.IsGrabbed(piece)) DetacherUtil.Detach(socket, piece);
+        else m_DropSocket?.Attach(piece);
     }
 }

@@ -215,17 +215,19 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.InRange(Pieces.Count(piece => PlaceOf(piece) == "Floor"), 2, 4);
     }
 
-    [Fact]
-    public void What_a_finger_takes_from_the_mouse_stays_in_the_hand()
+    [Theory]
+    [InlineData(15, 80f)]
+    [InlineData(35, 0f)]
+    public void What_a_finger_takes_from_the_mouse_stays_in_the_hand(int frames, float drag)
     {
         ClearAway();
         var growing = Visit("MouseDoor").GetInChildren<DropPieceSpawner>()!.m_ScaleSocket!;
         Host.Tap(Pixel(0f, -40f));
-        Host.Step(15);
+        Host.Step(frames);
         var gift = Holder(growing)!;
 
         var finger = Grab(gift);
-        finger.DragTo(finger.Position + new Vector2(80f, 80f), 5).Hold(60);
+        finger.DragTo(finger.Position + new Vector2(drag), 5).Hold(60);
 
         Assert.Equal("Hand", PlaceOf(gift));
     }

@@ -86,6 +86,20 @@ public sealed class WaterTests : FixtureTest
     }
 
     [Fact]
+    public void A_cup_that_is_pressed_when_it_would_be_filled_stays_in_the_hand()
+    {
+        Visit("DrinkingStation");
+        ClearAway();
+        var cup = PutOnFloor("CupBlueEmpty", 0f);
+        Carry(cup, Point(0f, -5f));
+        Host.Step(10);
+
+        Grab(cup).Hold(30);
+
+        Assert.Equal("Hand", PlaceOf(cup));
+    }
+
+    [Fact]
     public void The_octopus_sprays_while_it_is_held_and_waters_the_bed_only_from_above_it()
     {
         var octopus = Find("SprinklerOctopus");
