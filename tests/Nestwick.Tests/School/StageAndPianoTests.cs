@@ -87,6 +87,20 @@ public sealed class StageAndPianoTests : FixtureTest
     }
 
     [Fact]
+    public void The_curtain_brings_another_instrument_when_the_last_was_carried_off()
+    {
+        Visit("StageCurtain");
+        var (drum, stand) = (Find("Drum"), Find("Drum").Socketable!.Socket!);
+        Carry(drum, new(3f, 0.5f));
+        Assert.True(stand.IsEmpty);
+
+        Host.Tap(Pixel(-330f, -330f));
+        Host.Step(60);
+
+        Assert.Equal("Bongos", Holder(stand)?.Object.Name);
+    }
+
+    [Fact]
     public void A_curtain_that_was_opened_less_than_half_keeps_its_set_and_shut_it_keeps_fingers_and_toys_out()
     {
         ClearAway(but: "Drum");

@@ -48,8 +48,11 @@ internal sealed class StageCurtain : Fixture
                 (NamedEffects.Sparkle with { Count = 24, Area = new(6f, 3f) }).Make(out var sparkle).At(Pixels(0f, -220f)))
             .With<DualSlidingPanelDriver>(it => (it.m_SlidingPanelA, it.m_SlidingPanelB) = (left, right));
         var fanfare = School.Sound("Fanfare");
+        Root.Holding(Studio.Places.Kinds("Spare props", s_Instruments, out var all)
+            .With(out ListPieceSpawner spares, it => it.m_SKUList = all));
         Root.With<StageDriver>(it =>
         {
+            (it.m_PropSocket, it.m_Props) = (middle, spares);
             it.m_SlidingPanel = right;
             it.m_Toggle = sets;
             it.m_RevealAudio = fanfare;
