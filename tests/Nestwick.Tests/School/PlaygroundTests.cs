@@ -2,6 +2,7 @@ using Nestwick.PendulumSwing;
 using Nestwick.Pieces;
 using Nestwick.Seesaw;
 using Nestwick.Studio;
+using VantoCore.Depth;
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
@@ -230,6 +231,25 @@ public sealed class PlaygroundTests : FixtureTest
         finger.DragTo(finger.Position + new Vector2(drag), 5).Hold(60);
 
         Assert.Equal("Hand", PlaceOf(gift));
+    }
+
+    [Theory]
+    [InlineData("stage-mouse")]
+    [InlineData("mouse-door")]
+    public void A_mouse_has_enough_at_home_for_its_golden_heap_to_come(string supply)
+    {
+        var door = Root.GetAllInChildren<DropPieceSpawner>().Single(spawner => spawner.Object.Name == supply);
+        Visit(door.Transform.Parent!.Object.Get<Layer>()!);
+        var gifts = new List<string>();
+
+        for (var knock = 0; knock < 8; knock++)
+        {
+            Host.Tap(Pixel(0f, -40f));
+            gifts.Add(Holder(door.m_ScaleSocket!)?.Object.Name ?? "nothing");
+            Host.Step(60);
+        }
+
+        Assert.Equal("PoopGold", gifts[7]);
     }
 
     [Fact]

@@ -12,8 +12,8 @@ internal sealed class MouseDoor : Fixture
             Rigging.Looks("Leaf", out var leaf, Picture(Art["closed"]), Picture(Art["open"]).Announced(School.Sound("MouseSqueak"))));
         door.Ducking(School, Rect.Around(Art.Bounds.Center, Pixels(124f, -124f)), out var sensor).Sounding(School.Sound("WoodKnock"));
 
-        // Beside the door, or the gift would hide the giver.
-        var gift = new Popping(Rect.Around(Pixels(84f, 14f), default), Seconds: 0.7f, NamedEffects.Puff.Scaled(0.6f));
+        // Beside the door, or the gift would hide the giver, and not always on the same spot, or it would hide the last one.
+        var gift = new Popping(Rect.Around(Pixels(114f, 14f), Pixels(60f, 0f)), Seconds: 0.7f, NamedEffects.Puff.Scaled(0.6f));
         Root.Holding(door, gift.Make(this, sensor, out var socket)).FlippingWith(leaf, socket);
     }
 }
