@@ -33,6 +33,7 @@ internal sealed record Popping(Rect Area, float Seconds, Effect Effect)
                 it.m_ScaleSocket = growing;
                 it.m_SocketScaleSpring = spring;
                 it.m_DropSocket = school.Modes.AirSocket;
+                it.m_FloorSocket = school.Modes.FloorSocket;
                 (it.m_Audio, it.m_ParallaxParticles) = (pop, effect);
                 (it.m_ScaleDelay, it.m_Cooldown) = (Seconds, Seconds + 0.1f);
             });

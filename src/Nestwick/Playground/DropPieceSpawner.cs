@@ -11,11 +11,15 @@ namespace Nestwick.Pieces;
 /// <summary>On a tap, lets a piece pop up somewhere in a rectangle and drops it.</summary>
 public sealed class DropPieceSpawner : Component
 {
+    /// <summary>How far beside the rectangle a piece still lies where it fell.</summary>
+    private const float Reach = 1f;
+
     [Authored] internal PassiveTouchSensor? m_PassiveTouchSensor;
     [Authored] internal PieceSpawnerLists? m_SpawnerLists;
     [Authored] internal CustomBounds? m_CustomBounds;
     [Authored] internal Socket? m_DropSocket;
     [Authored] internal Socket? m_ScaleSocket;
+    [Authored] internal Socket? m_FloorSocket;
     [Authored] internal SocketScaleSpring? m_SocketScaleSpring;
     [Authored] internal SceneObject? m_Audio;
     [Authored] internal ParallaxParticles? m_ParallaxParticles;
@@ -62,10 +66,17 @@ public sealed class DropPieceSpawner : Component
     private void OnTap()
     {
         if (!CanSpawn) return;
-        if (m_ScaleSocket.IsAlive() && m_SpawnerLists.OrNull()?.Spawn() is { } piece) PopUp(piece, m_ScaleSocket, new(RandomX, RandomY));
+        if (m_ScaleSocket.IsAlive() && (m_SpawnerLists.OrNull()?.Spawn() ?? FindLeftLying()) is { } piece)
+            PopUp(piece, m_ScaleSocket, new(RandomX, RandomY));
         StopRoutine(m_CooldownRoutine);
         m_CooldownRoutine = StartRoutine(CoolDown());
     }
+
+    // With nothing left at home, what has lain longest where it fell comes again. What a child has carried off stays there.
+    private IPiece? FindLeftLying() => m_FloorSocket.OrNull()?.Contents.OfType<IPiece>().FirstOrDefault(piece =>
+        m_SpawnerLists.OrNull()?.Gives(piece.SKU) is true
+        && piece.Moveable is { Position.X: var x } && MathF.Abs(x - Area.Center.X) < Area.Extents.X + Reach
+        && PieceUtil.GetChild(piece) is null && !GrabbableUtil.IsGrabbed(piece));
 
     private void PopUp(IPiece piece, Socket socket, Vector2 point)
     {

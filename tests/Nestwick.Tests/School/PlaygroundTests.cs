@@ -236,19 +236,20 @@ public sealed class PlaygroundTests : FixtureTest
     [Theory]
     [InlineData("stage-mouse")]
     [InlineData("mouse-door")]
-    public void A_mouse_has_enough_at_home_for_its_golden_heap_to_come(string supply)
+    public void A_mouse_has_a_gift_for_every_knock_and_now_and_then_a_golden_heap(string supply)
     {
         var door = Root.GetAllInChildren<DropPieceSpawner>().Single(spawner => spawner.Object.Name == supply);
         Visit(door.Transform.Parent!.Object.Get<Layer>()!);
         var gifts = new List<string>();
 
-        for (var knock = 0; knock < 8; knock++)
+        for (var knock = 0; knock < 60; knock++)
         {
             Host.Tap(Pixel(0f, -40f));
             gifts.Add(Holder(door.m_ScaleSocket!)?.Object.Name ?? "nothing");
             Host.Step(60);
         }
 
+        Assert.DoesNotContain("nothing", gifts);
         Assert.Equal("PoopGold", gifts[7]);
     }
 

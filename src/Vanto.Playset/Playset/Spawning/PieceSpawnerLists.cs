@@ -38,6 +38,9 @@ public sealed class PieceSpawnerLists : Component
         return null;
     }
 
+    /// <summary>Whether a kind is on the regular list.</summary>
+    public bool Gives(string? sku) => m_RegularSpawner.OrNull()?.SKUList?.Contains(sku) is true;
+
     /// <summary>The lists that the next draw tries, in their order; one that is not set is passed over.</summary>
     public ReadOnlySpan<ListPieceSpawner?> GetSpawnerList()
     {
