@@ -2,6 +2,7 @@ using VantoPlayset.Pieces;
 using VantoPlayset.Scene;
 using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Spots.Common;
+using VantoPlayset.Spots.Vehicles;
 using VantoPlayset.Time;
 
 namespace Tests.School;
@@ -9,18 +10,20 @@ namespace Tests.School;
 public sealed class RestoreTests : FixtureTest
 {
     [Fact]
-    public void View_night_panels_and_pieces_come_back_as_they_were_left()
+    public void View_night_panels_car_and_pieces_come_back_as_they_were_left()
     {
         Visit("NapPanel");
         Host.Press(Pixel(0f, -300f)).DragTo(Pixel(-200f, -300f), 20).Release();
         PutOnFloor("BlockA", -3f).Socket!.Attach(PutOnFloor("HatWizard", 0f));
         TimeStateManager.Instance!.SetTime(TimeState.Night);
         Host.Step(200);
-        var (restorer, view, panels, pieces) = (Root.Get<PlaysetSceneRestorer>()!, ViewX, Panels(), Stacks());
+        var (restorer, view, movers, pieces) = (Root.Get<PlaysetSceneRestorer>()!, ViewX, Movers(), Stacks());
 
         restorer.SaveState();
         Host.Press(Pixel(-200f, -300f)).DragTo(Pixel(0f, -300f), 20).Release();
         TimeStateManager.Instance.SetTime(TimeState.Day);
+        Visit("CarRide");
+        Host.Press(Pixel(100f, -50f)).DragTo(Pixel(400f, -50f), 20).Release();
         LookAt(100f);
         Host.Step(200);
         foreach (var record in Root.GetAllInChildren<RestorableRootSocket>())
@@ -34,13 +37,14 @@ public sealed class RestoreTests : FixtureTest
 
         Assert.Equal(view, ViewX, 0.01f);
         Assert.Equal(TimeState.Night, TimeStateManager.Instance.TimeState);
-        Assert.All(panels.Zip(Panels()), pair => Assert.Equal(0f, Vector2.Distance(pair.First, pair.Second), 0.01f));
+        Assert.All(movers.Zip(Movers()), pair => Assert.Equal(0f, Vector2.Distance(pair.First, pair.Second), 0.01f));
         Assert.Equal(pieces, Stacks());
         Assert.True(pieces.Count > 50);
         Assert.Empty(TakeWarnings());
     }
 
-    private List<Vector2> Panels() => Root.GetAllInChildren<SlidingPanel>().ConvertAll(panel => panel.Transform.LocalXY);
+    private List<Vector2> Movers() =>
+        [.. Root.GetAllInChildren<SlidingPanel>().Append<Component>(Root.GetInChildren<VehicleMover>()!).Select(mover => mover.Transform.LocalXY)];
 
     private List<string> Stacks() => [.. Root.GetAllInChildren<RestorableRootSocket>().SelectMany(record => record.Socket!.Contents)
         .OfType<Piece>().Select(piece => $"{piece.Object.Name}+{piece.Socket!.NestedChildCount} at {piece.Transform.XY.X:0}")];
