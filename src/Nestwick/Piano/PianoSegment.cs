@@ -108,7 +108,11 @@ public sealed class PianoSegment : Component
             if (Mode == PlayMode.Pressed) Piano?.RemoveSegment(this);
             ReleaseTrigger.Raise();
             Mode = PlayMode.None;
-            m_Note.Player?.FadeVolume(m_BaseVolume, 0f, m_FadeDuration, static player => player?.Stop());
+            if (m_Note.Player is not { } player) yield break;
+
+            // A note that came round while it fades would be heard as a second one.
+            player.Source.Loop = false;
+            player.FadeVolume(m_BaseVolume, 0f, m_FadeDuration, static player => player?.Stop());
         }
     }
 }

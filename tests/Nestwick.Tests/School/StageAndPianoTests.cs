@@ -1,4 +1,5 @@
 using Nestwick.Spots;
+using Nestwick.Studio;
 using Nestwick.Time;
 using VantoPlayset.Pieces;
 using VantoPlayset.Spots.Common;
@@ -21,7 +22,7 @@ public sealed class StageAndPianoTests : FixtureTest
         Assert.NotEqual(Rgba.White, Part("G4").Get<PianoSegmentColor>()!.CurrentColor);
 
         first.Release();
-        Host.Step(40);
+        Host.Step(20);
         Assert.True(Loudness("PianoC4") > 0.9f);
         Host.Step(60);
         Assert.True(Playing("PianoC4") is null && Loudness("PianoG4") > 0.9f);
@@ -30,6 +31,33 @@ public sealed class StageAndPianoTests : FixtureTest
         Host.Step(25);
         Assert.Null(Playing("PianoG4"));
         Assert.Equal(Rgba.White, Part("G4").Get<PianoSegmentColor>()!.CurrentColor);
+    }
+
+    [Fact]
+    public void A_key_is_heard_once_for_each_touch_on_the_beats_of_a_tune_and_when_it_is_let_go_just_before_its_note_ends()
+    {
+        ClearAway();
+        Visit("Piano");
+        var (strikes, place) = (0, float.MaxValue);
+
+        Strike(held: 6, frames: 30);
+        Strike(held: 6, frames: 60);
+        Assert.Equal(2, strikes);
+        Strike(held: (int)(60f * SoundDesk.Clip("PianoA4").Seconds) - 5, frames: 150);
+        Assert.Equal(3, strikes);
+
+        void Strike(int held, int frames)
+        {
+            var finger = Host.Press(Key(5));
+            for (var frame = 0; frame < frames; frame++)
+            {
+                if (frame == held) finger.Release();
+                Host.Step();
+                var now = Playing("PianoA4")?.PlaybackTime ?? float.MaxValue;
+                if (now < place) strikes++;
+                place = now;
+            }
+        }
     }
 
     [Theory]

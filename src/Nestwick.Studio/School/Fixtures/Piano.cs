@@ -11,8 +11,8 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The piano: eight keys to press, glide over or put things on, and confetti when all of them are down.</summary>
 internal sealed class Piano : Fixture
 {
-    /// <summary>The notes loop and last 1.1 seconds, so a tap has to have faded before then.</summary>
-    private const float ShortestNote = 0.8f;
+    /// <summary>A key is deaf to taps for as long, so it has to be up again for the next beat of a tune.</summary>
+    private const float ShortestNote = 0.48f;
 
     private const float LedgeY = -156f;
 
