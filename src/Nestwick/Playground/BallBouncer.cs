@@ -6,6 +6,9 @@ namespace Nestwick.Pieces;
 /// <summary>Throws the balls that hit the ground back up: less with every bounce, and less with a load.</summary>
 public sealed class BallBouncer : Component
 {
+    private const float SpeedOfLoudestThud = 0.35f;
+    private const float SoftestThud = 0.3f;
+
     [Authored] internal TossedPieceDiscarder? m_Discarder;
     [Authored] internal Socket? m_BounceSocket;
     [Authored] internal Socket? m_GroundSocket;
@@ -26,6 +29,9 @@ public sealed class BallBouncer : Component
     private void OnLanding(Socket ground, ISocketable landed)
     {
         if (landed.Socketable?.Get<BouncyBall>() is not { Piece: { } piece, Moveable: { } body, PreviousVelocity: var fall } ball) return;
+
+        // The ground has just set it off, at one volume for all.
+        ball.Thud?.AudioPlayer?.Volume = Maths.Clamp(-fall.Y / SpeedOfLoudestThud, SoftestThud, 1f);
         if (!m_Discarder.IsAlive() || m_Discarder.IsOffscreenSide(piece) || fall.Y > -m_MinBounceVelocity) return;
 
         var kept = ball.Bounciness / (SocketUtil.GetNestedChildMass(piece) * m_ChildMassDamping + 1f);

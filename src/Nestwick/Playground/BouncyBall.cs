@@ -1,3 +1,4 @@
+using VantoPlayset.Audio;
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 
@@ -10,6 +11,7 @@ public sealed class BouncyBall : Component
     [Authored] internal Piece? m_Piece;
     [Authored] internal float m_Bounciness;
     [Authored] internal SceneObject? m_Audio;
+    [Authored] internal AudioOnEnable? m_Thud;
 
     /// <summary>The ball's body; unless authored, the one on its object.</summary>
     public Moveable? Moveable => this.Cached(ref m_Moveable);
@@ -22,6 +24,9 @@ public sealed class BouncyBall : Component
 
     /// <summary>Its own landing sound, if it has one.</summary>
     public SceneObject? Audio => m_Audio.OrNull();
+
+    /// <summary>The thud that the ground sets off at each landing, if it has one.</summary>
+    public AudioOnEnable? Thud => m_Thud.OrNull();
 
     /// <summary>Its velocity at its last move.</summary>
     public Vector2 PreviousVelocity { get; private set; }

@@ -3,6 +3,7 @@ using Nestwick.Pieces;
 using Nestwick.Seesaw;
 using Nestwick.Studio;
 using VantoCore.Depth;
+using VantoPlayset.Audio;
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
@@ -197,6 +198,32 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.InRange(peaks.Count, 3, 8);
         Assert.Equal(peaks.OrderDescending(), peaks);
         Assert.Equal("Floor", PlaceOf(ball));
+    }
+
+    [Fact]
+    public void A_ball_thuds_once_for_each_landing_and_softer_and_softer()
+    {
+        ClearAway();
+        Visit("BallTree");
+        foreach (var music in Root.GetAllInChildren<MusicOnEnable>()) music.Volume = 0f;
+        Host.Tap(Pixel(-100f, 0f));
+        var ball = Assert.Single(Pieces, piece => piece.Get<BouncyBall>() is not null && PlaceOf(piece) != "Opening");
+        Host.StepUntil(() => ball.Moveable!.Velocity.Y < -0.1f);
+
+        using var mix = new SoundRecorder();
+        var (landings, thuds, before) = (0, new List<float>(), 1f);
+        ball.Floorable!.OnDidApplyFloor += (_, _) => landings++;
+        for (var frame = 0; frame < 300; frame++)
+        {
+            mix.Clear();
+            Host.Step();
+            if (mix.Peak > 0.02f && mix.Peak > 2f * before) thuds.Add(mix.Peak);
+            before = mix.Peak;
+        }
+
+        Assert.InRange(landings, 3, 8);
+        Assert.Equal(landings, thuds.Count);
+        Assert.True(thuds[^1] < 0.5f * thuds[0]);
     }
 
     [Fact]

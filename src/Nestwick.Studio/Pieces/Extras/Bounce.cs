@@ -1,4 +1,5 @@
 using Nestwick.Pieces;
+using VantoPlayset.Audio;
 
 namespace Nestwick.Studio.Extras;
 
@@ -16,5 +17,9 @@ internal sealed class Bounce : Extra
 
     public override bool IsFor(PieceKind kind) => s_Kept.ContainsKey(kind.Name);
 
-    public override void AddTo(PieceTemplate piece) => piece.Sketch.With<BouncyBall>(it => it.m_Bounciness = s_Kept[piece.Kind.Name]);
+    public override void AddTo(PieceTemplate piece) => piece.Sketch.With<BouncyBall>(it =>
+    {
+        it.m_Bounciness = s_Kept[piece.Kind.Name];
+        it.m_Thud = it.GetInChildren<AudioOnEnable>();
+    });
 }
