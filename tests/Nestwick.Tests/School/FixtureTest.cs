@@ -40,11 +40,15 @@ public abstract class FixtureTest(Action? prepare = null) : SchoolTest(prepare)
         foreach (var piece in Pieces.Where(piece => !but.Contains(piece.Object.Name)).Reverse()) PieceUtil.Stash(piece);
     }
 
-    /// <summary>The loudest playing source of a clip, or of its numbered variants; null if none plays.</summary>
-    protected SoundSource? Playing(string clip) => Root.GetAllInChildren<SoundSource>()
-        .Concat(AudioManager.Instance!.Object.GetAllInChildren<SoundSource>())
-        .Where(source => source.IsPlaying && source.Clip?.Name.TrimEnd('1', '2', '3') == clip.TrimEnd('1', '2', '3'))
-        .MaxBy(source => source.Volume);
+    /// <summary>The playing sources of a clip, or of its numbered variants.</summary>
+    protected List<SoundSource> AllPlaying(string clip) =>
+    [
+        .. Root.GetAllInChildren<SoundSource>().Concat(AudioManager.Instance!.Object.GetAllInChildren<SoundSource>())
+            .Where(source => source.IsPlaying && source.Clip?.Name.TrimEnd('1', '2', '3') == clip.TrimEnd('1', '2', '3')),
+    ];
+
+    /// <summary>The loudest of them; null if none plays.</summary>
+    protected SoundSource? Playing(string clip) => AllPlaying(clip).MaxBy(source => source.Volume);
 
     protected float Loudness(string clip) => Playing(clip)?.Volume ?? 0f;
 

@@ -129,7 +129,7 @@ public sealed class WaterTests : FixtureTest
         Assert.Equal((1, 0, true), (Plants.Count, Drops, hanging.Enabled));
 
         Host.Tap(PixelOf(cloud.Transform.XY));
-        Host.Step(70);
+        Assert.Equal(1f, Watch(70, () => AllPlaying("Pop").Count).Max);
         Assert.True(Drops > 10 && !hanging.Enabled && Part("Wet soil").Get<MeshRenderer>()!.Enabled);
         Assert.Equal(2, Plants.Count(plant => plant.Transform.SceneScale.Y is > 0.1f and < 0.9f));
 

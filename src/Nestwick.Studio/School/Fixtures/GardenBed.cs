@@ -14,6 +14,9 @@ internal sealed class GardenBed : Fixture
     private const int GrowingFrames = 100;
     private const int DryingFrames = 300;
 
+    /// <summary>How long each plant waits for the one before. All at once, their pops would be the loudest sound of the game.</summary>
+    private const int SproutingFrames = 7;
+
     private readonly List<Socket> m_Plots = [];
     private MeshRenderer m_WetSoil = null!;
 
@@ -25,7 +28,17 @@ internal sealed class GardenBed : Fixture
         Root.Holding(
             Studio.Places.Kinds("Seeds", [.. Supply.Gives[planted..], .. Supply.Gives[..planted]], out var kinds)
                 .With(out ListSKUProvider next, it => it.List = kinds)
-                .With(out PieceInventoryStorage seeds, it => it.SKUProvider = next),
+                .With(out PieceInventoryStorage seeds, it => it.SKUProvider = next)
+                .With(out SignalingSpotDriver frame)
+                .With(out FrameCounter since, it => it.m_SignalProvider = frame)
+                .With<FrameCountResetter>(it => (it.m_SignalProvider, it.m_FrameCounter) = (next, since))
+                .With(out SerializedInt pause, it => it.m_IntValue = SproutingFrames)
+                .With(out IntComparison isNextDue, it =>
+                {
+                    it.m_IntProviderA = since;
+                    it.m_Mode = IntComparison.Modes.GreaterThan;
+                    it.m_IntProviderB = pause;
+                }),
             Rigging.Lingering("Damp", isWet, DryingFrames, out var isDamp).With<ComponentEnabler>(it =>
             {
                 it.m_SignalProvider = it.Get<SignalingSpotDriver>();
@@ -35,7 +48,7 @@ internal sealed class GardenBed : Fixture
 
         // Only falling water makes a plant sprout. Damp soil lets it finish, so that none stays too small for a finger.
         Root.Holding(m_Plots.Select(plot => Packers.Growing(plot, seeds, GrowingFrames, out _, onlyWhile: isDamp)
-            .Then(growing => growing.Get<AndOperator>()!.Operands.Add(isWet))));
+            .Then(growing => growing.Get<AndOperator>()!.Operands.AddRange([isWet, isNextDue]))));
     }
 
     protected override void Make()
