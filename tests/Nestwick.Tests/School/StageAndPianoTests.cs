@@ -102,10 +102,11 @@ public sealed class StageAndPianoTests : FixtureTest
         for (var act = 0; act < 3; act++)
         {
             Host.Tap(Pixel(-330f, -330f));
-            Host.Step(60);
+            Assert.Equal(1f, Watch(60, () => AllPlaying("WoodKnock").Count).Max);
             Assert.Null(Playing("Fanfare"));
             Host.Tap(Pixel(100f, -330f));
             Host.Step(20);
+            Assert.Single(AllPlaying("CurtainSlide"));
             Assert.NotNull(Playing("Fanfare"));
             Host.Step(60);
             seen.Add((sets.ActiveIndex, Holder(stand)!.Object.Name));

@@ -46,7 +46,10 @@ internal sealed class StageCurtain : Fixture
                 Wing("right", 1f, out var right),
                 Picture(Art["rail"]),
                 (NamedEffects.Sparkle with { Count = 24, Area = new(6f, 3f) }).Make(out var sparkle).At(Pixels(0f, -220f)))
-            .With<DualSlidingPanelDriver>(it => (it.m_SlidingPanelA, it.m_SlidingPanelB) = (left, right));
+            .With<DualSlidingPanelDriver>(it => (it.m_SlidingPanelA, it.m_SlidingPanelB) = (left, right))
+
+            // Both slide and knock in the same frame, and would be heard as one that is twice as loud.
+            .Then(_ => (left.m_SwipeAudio, left.m_ImpactAudio) = (null, null));
         var fanfare = School.Sound("Fanfare");
         Root.Holding(Studio.Places.Kinds("Spare props", s_Instruments, out var all)
             .With(out ListPieceSpawner spares, it => it.m_SKUList = all));
