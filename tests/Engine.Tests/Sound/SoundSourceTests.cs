@@ -95,6 +95,22 @@ public sealed class SoundSourceTests : SoundTest
         Assert.Equal(framesLeft, Host.StepUntil(() => !source.IsPlaying));
     }
 
+    [Theory]
+    [InlineData(true, 12)]
+    [InlineData(false, 1)]
+    public void A_loop_that_is_stopped_dies_away_and_any_other_sound_breaks_off(bool loop, int frames)
+    {
+        var source = Playing(Level(60), loop);
+        Host.Step(3);
+
+        source.Stop();
+        Assert.False(source.IsPlaying);
+        Heard.Clear();
+        Host.Step(30);
+
+        Assert.Equal(frames, (int)MathF.Ceiling(Heard.Left.ToArray().Count(sample => sample > 0f) / (float)PerFrame));
+    }
+
     [Fact]
     public void While_the_app_is_paused_sounds_are_silent_and_keep_their_place()
     {

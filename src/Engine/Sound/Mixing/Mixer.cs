@@ -13,6 +13,9 @@ internal sealed class Mixer
     /// <summary>How many blocks a sound that is cut off takes to fade.</summary>
     public const int BlocksPerCut = 2;
 
+    /// <summary>The same for a loop: music that breaks off, as the scenes of a game do when they are left, would startle.</summary>
+    public const int BlocksPerLoopCut = 12 * BlocksPerFrame;
+
     public const int BlockLength = SampleRate / 60 / BlocksPerFrame;
 
     private readonly Vector2[] m_Scratch = new Vector2[BlockLength];

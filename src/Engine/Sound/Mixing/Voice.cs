@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>One run through a clip. It outlives the stop of its source by the few milliseconds that fading out takes.</summary>
+/// <summary>One run through a clip. It outlives the stop of its source by the moment that fading out takes.</summary>
 internal sealed class Voice
 {
     private const float FullScale = 32768f;
@@ -52,9 +52,10 @@ internal sealed class Voice
     /// <summary>Fades out and ends.</summary>
     public void Release()
     {
+        var blocks = m_Reader.Loop ? Mixer.BlocksPerLoopCut : Mixer.BlocksPerCut;
         m_IsReleased = true;
-        m_Left.Aim(0f, Mixer.BlocksPerCut);
-        m_Right.Aim(0f, Mixer.BlocksPerCut);
+        m_Left.Aim(0f, blocks);
+        m_Right.Aim(0f, blocks);
     }
 
     /// <summary>Lets go of clip and source, which a spare voice would otherwise keep in memory.</summary>
