@@ -44,7 +44,7 @@ internal static class SchoolChapter
                     modes.Hand,
                     Pooping.Make(school),
                     school.Stock.Stagings(rig),
-                    Soundscape.Make(layout))),
+                    Soundscape.Make(school))),
             modes.Acceptors(school.PlaceMap, school.Blockers),
             school.Stock.Inventory(),
             HomeButtonSketch.Make()).Restorable(school);

@@ -1,4 +1,5 @@
 using Nestwick.Audio;
+using Nestwick.Studio.Fixtures;
 using VantoPlayset.Audio;
 using VantoPlayset.Core;
 using VantoPlayset.Time;
@@ -13,12 +14,14 @@ internal static class Soundscape
     public static float NapRoomReach => 0.9f * PanRig.View.X;
 
     /// <summary>The tune, the birds, the crickets and the wind.</summary>
-    public static Sketch Make(SchoolLayout layout) => Thing("Soundscape").Holding(
-        // It keeps out of the nap room, where it would play against lullaby and radio.
-        Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0f, 1f, 1f)).At(layout.MiddleOf("nap-room"), 0f),
+    public static Sketch Make(Site school) => Thing("Soundscape").Holding(
+        // It keeps out of the nap room, where it would play against lullaby and radio, and gives way to all other tunes elsewhere.
+        Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0f, 1f, 1f)).At(school.Layout.MiddleOf("nap-room"), 0f)
+            .With<YieldingMusic>(it => it.m_Others =
+                [SpeakerIn(school.Stock.Template("Radio").Sketch), SpeakerIn(school.Find<BigWheel>().Root)]),
 
         // They come in at the last door, and are full among the playthings.
-        Thing("Outdoors").At(layout.MiddleOf(layout.Outdoors) + PanRig.View.X / 2f, 0f).Holding(
+        Thing("Outdoors").At(school.Layout.MiddleOf(school.Layout.Outdoors) + PanRig.View.X / 2f, 0f).Holding(
             Loop("BirdsLoop", 2.6f * PanRig.View.X).HeardOnlyBy(TimeState.Day),
             Loop("NightCricketsLoop", 2.6f * PanRig.View.X).HeardOnlyBy(TimeState.Night),
             Loop("WindLoop", 2.3f * PanRig.View.X, volume: 0.5f)));
@@ -34,6 +37,9 @@ internal static class Soundscape
             music.m_Volume = volume;
             (music.m_AudioRolloffDistance, music.m_RolloffCurve) = (reach, rolloff ?? KeyCurve.Ease(0.55f, 1f, 1f, 0f));
         });
+
+    // There is only one radio, so the template itself is played with and never a copy.
+    private static SoundSource SpeakerIn(Sketch player) => player.Object.GetAllInChildren<SoundSource>(includeInactive: true).Single();
 
     /// <summary>Lets the nap room's panel dull a loop. The filter lies on the speaker, which moves away when it plays.</summary>
     public static Sketch Muffleable(this Sketch loop) => loop.With<MuffledSoundController>(it =>

@@ -109,6 +109,19 @@ public sealed class NightTests : FixtureTest
     }
 
     [Fact]
+    public void The_radio_silences_the_tune_of_the_rooms_that_it_is_carried_to()
+    {
+        var (radio, start) = (Find("Radio"), MiddleOf("nap-room"));
+        Visit("NapPanel");
+        Host.Tap(FingerRoom(radio)[0]);
+
+        Grab(radio).DragTo(new(15f, 400f), 20).Hold(200);
+
+        Assert.True(ViewX < start - Soundscape.NapRoomReach);
+        Assert.Equal((1f, 0f), (MathF.Round(Loudness("RadioTune"), 2), Loudness("PlayroomTune")));
+    }
+
+    [Fact]
     public void The_radio_pulses_while_it_plays_and_has_its_old_shape_afterwards()
     {
         Visit("NapPanel");

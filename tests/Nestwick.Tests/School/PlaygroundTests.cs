@@ -169,11 +169,11 @@ public sealed class PlaygroundTests : FixtureTest
         var (low, high) = Watch(260, () => rider.XY.Y);
         Assert.Equal(2f * 148f / 72f, high - low, 0.05f);
         Assert.Equal(0f, rider.Angle);
-        Assert.True(Loudness("WheelTuneLoop") > 0.9f);
+        Assert.True(Loudness("WheelTuneLoop") > 0.9f && Loudness("PlayroomTune") == 0f);
 
         Host.Tap(Pixel(-120f, -10f));
         AssertStops(400, () => wheel.Degrees);
-        Assert.Equal(0f, Loudness("WheelTuneLoop"));
+        Assert.Equal((0f, 1f), (Loudness("WheelTuneLoop"), Loudness("PlayroomTune")));
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class PlaygroundTests : FixtureTest
     {
         ClearAway();
         Visit("BallTree");
-        foreach (var music in Root.GetAllInChildren<MusicOnEnable>()) music.Volume = 0f;
+        foreach (var music in Root.GetAllInChildren<MusicOnEnable>()) music.Enabled = false;
         Host.Tap(Pixel(-100f, 0f));
         var ball = Assert.Single(Pieces, piece => piece.Get<BouncyBall>() is not null && PlaceOf(piece) != "Opening");
         Host.StepUntil(() => ball.Moveable!.Velocity.Y < -0.1f);

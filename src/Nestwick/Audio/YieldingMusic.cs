@@ -1,0 +1,31 @@
+using VantoPlayset.Audio;
+
+namespace Nestwick.Audio;
+
+/// <summary>Lets music step back while other tunes are heard, against which it would play.</summary>
+public sealed class YieldingMusic : Component
+{
+    private const float MostPerFrame = 0.04f;
+
+    /// <summary>From this volume on, another tune has the floor to itself.</summary>
+    private const float LoudEnough = 0.5f;
+
+    [Authored] internal MusicOnEnable? m_Music;
+    [Authored] internal List<SoundSource?> m_Others = [];
+
+    /// <summary>The music: the authored one, or the one on the object.</summary>
+    public MusicOnEnable? Music => this.Cached(ref m_Music);
+
+    protected override void OnFrame()
+    {
+        var loudest = 0f;
+        foreach (var other in m_Others)
+        {
+            if (other.OrNull() is { IsPlaying: true, Volume: var volume }) loudest = MathF.Max(loudest, volume);
+        }
+
+        if (Music is not { } music) return;
+        var gap = 1f - Maths.Clamp01(loudest / LoudEnough) - music.Volume;
+        music.Volume += Maths.Clamp(gap, -MostPerFrame, MostPerFrame);
+    }
+}
