@@ -15,6 +15,7 @@ internal sealed class Mind
 
     /// <summary>How far from the middle of the view a sleeper is heard.</summary>
     private const float SnoreReach = 7f;
+    private const float SnoreVolume = 0.7f;
 
     private readonly Component[] m_Alive;
 
@@ -60,7 +61,12 @@ internal sealed class Mind
             (chew.m_Freq, chew.m_DutyCycle) = (3f, 0.25f);
         });
         Sleep.With(Breathing(nature.Breaths / 2f, depth: 1.5f)).Sharing(straightAhead).Showing(speaks: false, looks.Asleep)
-            .With<FaceAudioBehaviour>(snore => (snore.ProximityAudio.AudioRolloffDistance, snore.Volume) = (SnoreReach, 0.7f));
+            .With<FaceAudioBehaviour>(snore =>
+            {
+                // Not by its volume, which belongs to the places of the nap room.
+                snore.ProximityAudio.RolloffCurve = KeyCurve.Ease(0f, SnoreVolume, 1f, 0f);
+                snore.ProximityAudio.AudioRolloffDistance = SnoreReach;
+            });
         Hop.Pushing<Impulse>([trunk.Squash], hop => (hop.Angle, hop.Magnitude) = (-90f, HopStrength));
 
         Action<Breathe> Breathing(float breaths, float depth = 1f) => it =>
