@@ -20,6 +20,9 @@ internal sealed class Train : Fixture
     private const float DragStrength = 0.2f;
     private const float PuffsPerUnit = 0.7f;
 
+    /// <summary>More of them, as after a hard fling, would be heard as a buzz.</summary>
+    private const float MostPuffsPerFrame = 0.15f;
+
     /// <summary>Where in the drawing each car begins, and where the last one ends.</summary>
     private static readonly float[] s_Joints = [-240f, -51f, 95f, 241f];
 
@@ -54,7 +57,11 @@ internal sealed class Train : Fixture
         Root.With(out PathTrainCarsSearch search, it => (it.SearchRoot, it.IsSearchCached) = (Root.Object.Transform, true))
             .With(out PathTrainBodiesProvider bodies, it => it.m_PathTrainCarsProvider = search)
             .Holding([m_Track, .. cars.Select(car => car.Sketch), m_Steps]);
-        m_Steps.With(out SignalingSpotDriver frame).With<VehiclePipeSpotDriver>(it => (it.m_Pipe, it.m_Moveable) = (pipe, cars[0].Body));
+        m_Steps.With(out SignalingSpotDriver frame).With<VehiclePipeSpotDriver>(it =>
+        {
+            (it.m_Pipe, it.m_Moveable) = (pipe, cars[0].Body);
+            it.m_TopSpeed = MostPuffsPerFrame / PuffsPerUnit;
+        });
         Drive(cars, bodies, frame);
         Follow(cars[0], search, frame);
     }
