@@ -9,7 +9,7 @@ public sealed class VehiclePipeSpotDriver : SpotDriver
 {
     [Authored] internal VehiclePipeDriver? m_Pipe;
     [Authored] internal Moveable? m_Moveable;
-    [Authored] internal float m_TopSpeed;
+    [Authored] internal float m_TopSpeed = float.PositiveInfinity;
 
     public override void UpdateDriver()
     {
