@@ -54,7 +54,7 @@ public static class VectorClip
             (geom.PolygonList, geom.SceneTransform) = (clipped, Matrix2D.identity);
         }
 
-        static Matrix2D SpanOf(Paths64? polygons) => Matrix2D.Spanning(Bounds((polygons ?? []).SelectMany(path => path).Select(ToVector2)));
+        static Matrix2D SpanOf(Paths64? polygons) => Matrix2D.Spanning(BoundsOf(polygons));
     }
 
     /// <summary>A copy of a geometry's polygons in scene space.</summary>
@@ -106,6 +106,9 @@ public static class VectorClip
 
         indices.Add(vertexIndex[pt]);
     }
+
+    /// <summary>The rectangle around polygons, in scene units.</summary>
+    internal static Rect BoundsOf(Paths64? polygons) => Bounds((polygons ?? []).SelectMany(path => path).Select(ToVector2));
 
     /// <summary>Mapped points at the integer scale.</summary>
     internal static Path64 ToPolygon(Vector2[] points, Matrix2D transform) =>

@@ -25,8 +25,10 @@ public static partial class VectorUtils
 
         if (stroke is not { HalfThickness: > Epsilon }) return;
 
+        var firstLine = geoms.Count;
         foreach (var contour in shape.Contours)
             TryOrSkip(() => TessellateStroke(contour, shape.PathProps, stroke, geoms, options, geomFlags));
+        if (stroke.Fill is GradientFill) SpreadOverShape(geoms[firstLine..], shape);
     }
 
     /// <summary>Appends the fill of a shape with one convex contour, as a fan around its middle.</summary>
@@ -72,6 +74,20 @@ public static partial class VectorUtils
 
         if (Vector2.DistanceSquared(points[0], points[^1]) < Epsilon) points.RemoveAt(points.Count - 1);
         return [.. points];
+    }
+
+    /// <summary>The rectangle that gradients are placed by: a shape's bounds, with 1 for the missing side of a level or upright line.</summary>
+    internal static Rect GradientBounds(Shape shape)
+    {
+        var bounds = SceneNodeBounds(new() { Shapes = [shape] });
+        return bounds with { Width = bounds.Width < Epsilon ? 1f : bounds.Width, Height = bounds.Height < Epsilon ? 1f : bounds.Height };
+    }
+
+    // A gradient has its place in the shape, but is laid over the bounds of each line, which reach further or cover only a part.
+    private static void SpreadOverShape(List<Geometry> lines, Shape shape)
+    {
+        var toShape = Matrix2D.Spanning(GradientBounds(shape)).Inverse();
+        foreach (var line in lines) line.FillTransform *= toShape * Matrix2D.Spanning(VectorClip.BoundsOf(line.PolygonList));
     }
 
     private static Rgba ColorOf(IFill? fill) => fill is SolidFill solid ? solid.Color : Rgba.White;

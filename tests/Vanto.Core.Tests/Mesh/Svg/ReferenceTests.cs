@@ -80,6 +80,21 @@ public sealed class ReferenceTests : SvgTest
         Assert.Equal(expected, Text(place.X, place.Y));
     }
 
+    [Theory]
+    [InlineData("<rect x='50' y='20' width='100' height='60'")]
+    [InlineData("<path d='M100 50H200 M0 80H50'")]
+    [InlineData("<path d='M0 50H200'")]
+    [InlineData("<path d='M50 0V100'")]
+    public void A_gradient_keeps_its_place_along_a_stroke(string shape)
+    {
+        var geoms = Tessellate(Import(
+            $"<linearGradient id='a' gradientUnits='userSpaceOnUse'/>{shape} fill='none' stroke='url(#a)' stroke-width='20'/>"));
+
+        VectorUtils.GenerateAtlasAndFillUVs(geoms, 16);
+        Assert.All(geoms.SelectMany(geom => geom.Vertices.Zip(geom.UVs ?? [])),
+            corner => Assert.Equal(corner.First.X / 200f, corner.Second.X, 3));
+    }
+
     [Fact]
     public void A_focus_outside_the_circle_is_pulled_onto_it()
     {

@@ -58,7 +58,7 @@ internal sealed partial class SVGDocument
         {
             var toGradient = ToGradientSpace(data, out var focus) * data.FillTransform.Inverse();
             if (fill.Type == GradientFillType.Radial && m_FocusedGradients.Add(fill)) fill.RadialFocus = focus;
-            return data.SceneRelative ? toGradient * Matrix2D.Spanning(BoundsOf(shape)) : toGradient;
+            return data.SceneRelative ? toGradient * Matrix2D.Spanning(VectorUtils.GradientBounds(shape)) : toGradient;
         });
     }
 
