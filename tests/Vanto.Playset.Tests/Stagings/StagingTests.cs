@@ -130,11 +130,39 @@ public sealed class StagingTests : ToyBoxTest
         if (reason == "full damping") Box.Pan.Damper!.m_Damping = 1f;
         Host.Step(10);
 
-        if (reason == "finger") Host.Press(Box.Pixel(0f, 3f)).Hold(5).Release();
+        if (reason == "finger") Host.Press(Box.Pixel(0f, 3f)).Hold(30).Release();
         if (reason == "cancel") m_Controller.CancelPan();
         Host.Step(200);
 
         Assert.InRange(Box.ViewX, 5f, 6f);
+    }
+
+    [Fact]
+    public void A_mere_tap_on_nothing_does_not_keep_the_view_from_the_staging()
+    {
+        Staging(10f);
+        Host.Step(10);
+
+        Host.Tap(Box.Pixel(0f, 3f));
+        Host.Step(200);
+
+        Assert.Equal(10f, Box.ViewX, 0.01f);
+    }
+
+    [Fact]
+    public void The_room_stands_still_under_the_first_grab_until_the_toy_is_carried_to_the_edge()
+    {
+        Staging(10f);
+        Host.Step(10);
+        var toy = Box.Toy(0f);
+        Host.Step();
+
+        var (finger, grabbedAt) = (Press(toy), Box.ViewX);
+        finger.Hold(60);
+        Assert.Equal(grabbedAt, Box.ViewX);
+
+        finger.DragTo(Box.Pixel(8f, 0f), 10).Hold(60);
+        Assert.True(Box.ViewX > grabbedAt + 2f, $"The view has only gone from {grabbedAt} to {Box.ViewX}.");
     }
 
     [Fact]

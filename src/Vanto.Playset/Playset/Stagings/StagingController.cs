@@ -1,5 +1,6 @@
 using VantoPlayset.Panning;
 using VantoPlayset.Parallax;
+using VantoTouch;
 
 namespace VantoPlayset.Stagings;
 
@@ -11,6 +12,9 @@ public sealed class StagingController : Component
     [Authored] internal float m_PanForce;
 
     private Routine? m_PanTask;
+
+    /// <summary>Where the view was sent, until a finger decides otherwise.</summary>
+    private Vector2? m_Destination;
 
     /// <summary>Raised when the view has set out for a staging.</summary>
     public event Action<Staging>? DidPresentStaging;
@@ -69,8 +73,8 @@ public sealed class StagingController : Component
     {
         if (!staging.IsAlive()) return;
         ParallaxProjector?.ParallaxPosition = staging.ProjectorPosition - new Vector2(m_PanDistance, 0f);
-        StopRoutine(m_PanTask);
-        m_PanTask = StartRoutine(PanAsync(staging.ProjectorPosition));
+        m_Destination = staging.ProjectorPosition;
+        SetOut(staging.ProjectorPosition);
         staging.StartReactors();
         DidPresentStaging?.Invoke(staging);
     }
@@ -79,6 +83,7 @@ public sealed class StagingController : Component
     [SceneCallable]
     public void CancelPan()
     {
+        m_Destination = null;
         if (m_PanTask is null) return;
         StopRoutine(m_PanTask);
         PanController?.Moveable?.Velocity = default;
@@ -92,5 +97,27 @@ public sealed class StagingController : Component
     {
         while (Glide.Push(PanController, target, Vector2.UnitX, PanForce)) yield return null;
         PanController?.Moveable?.Velocity = CalculatePanVelocity(target);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_Destination is not { } destination || TouchDispatcher.Existing is not { } dispatcher) return;
+        foreach (var touch in dispatcher.Touches)
+        {
+            // The room must not slide away under what a finger has taken. A mere tap on nothing halts it only for as long as it lasts.
+            if (touch.HasEverBeenBound || touch is { IsCancelledOrEnded: true, IsTap: false })
+            {
+                CancelPan();
+                return;
+            }
+
+            if (touch.IsCancelledOrEnded) SetOut(destination);
+        }
+    }
+
+    private void SetOut(Vector2 destination)
+    {
+        StopRoutine(m_PanTask);
+        m_PanTask = StartRoutine(PanAsync(destination));
     }
 }
