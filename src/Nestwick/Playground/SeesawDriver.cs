@@ -81,6 +81,17 @@ public sealed class SeesawDriver : SpotDriver
         foreach (var dock in m_MoveableDocks) dock.UpdateDock();
     }
 
+    /// <summary>Puts the plank at an angle, where it lies still with all that is on it.</summary>
+    public void LayAt(float degrees)
+    {
+        Rotatable.AngularVelocity = 0f;
+        Rotatable.Degrees = degrees;
+
+        // The first update takes the seats there in one leap. Without the second they would still be that fast, and throw their riders.
+        UpdateMoveableDocks();
+        UpdateMoveableDocks();
+    }
+
     /// <summary>The torque of a finger: a spring from the held point, whose stiffness counts twice.</summary>
     public float CalculateTorque(Grabbable? grabbable) => grabbable is { IsGrabbed: true, GrabOffset: var arm }
         ? m_DragStiffness * Vector2.Cross(arm, m_DragStiffness * (grabbable.TouchPosition - Rotatable.Position - arm))

@@ -1,6 +1,7 @@
 using System.IO;
 using Nestwick.Bin;
 using Nestwick.Desktop;
+using Nestwick.Seesaw;
 using Nestwick.Studio;
 using Tests.Friends;
 using VantoCore.Depth;
@@ -153,6 +154,29 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         static Socket Bed() => Part(Part(World.Top, "BedLagoon"), "Seat").Get<Socket>()!;
 
         static Socket Hand() => Part(Friend.InSchool(0).Object, "HandLeft").Get<Socket>()!;
+    }
+
+    [Fact]
+    public void Whoever_changed_ends_on_the_seesaw_still_sits_there_after_two_visits()
+    {
+        StartInSchool();
+        var riders = Seats().Select(seat => (Piece)seat.GetFirstContent()!).Reverse().ToList();
+        foreach (var seat in Seats()) World.FindFirst<SeesawDriver>()!.EjectContents(seat, default);
+        foreach (var (seat, rider) in Seats().Zip(riders))
+        {
+            PieceAttacherUtil.AttachPiece(seat, rider);
+            Host.Step(200);
+        }
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            EnterCreator();
+            LeaveCreator();
+            Host.Step(120);
+            Assert.Equal(["Dorn", "Wrenna"], Seats().Select(seat => (seat.GetFirstContent() as Piece)?.Object.Name));
+        }
+
+        static IReadOnlyList<Socket> Seats() => World.FindFirst<SeesawDriver>()!.SnappingForce.Sockets;
     }
 
     [Fact]

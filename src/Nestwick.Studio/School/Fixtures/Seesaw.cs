@@ -60,7 +60,7 @@ internal sealed class Seesaw : Fixture
             it.m_EscapeXVelocity = -0.8f;
             it.m_EscapeYVelocity = 1.5f;
             it.m_RandomVelocityMultiplier = 0.15f;
-        });
+        }).With<RestorableSeesaw>();
     }
 
     // It thuds when a point of the plank, one unit out from the pivot, comes down below it.
