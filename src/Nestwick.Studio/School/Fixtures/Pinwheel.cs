@@ -8,8 +8,11 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The pinwheel, which fingers turn, and whatever is carried or thrown past it.</summary>
 internal sealed class Pinwheel : Fixture
 {
-    /// <summary>One swipe sets it racing. Below 0.5 the driver's brake overshoots, so its limit is put out of reach.</summary>
+    /// <summary>One swipe sets it racing.</summary>
     private const float Mass = 0.2f;
+
+    /// <summary>In degrees a frame. From half the way to the next of its four blades on, it would seem to turn backwards.</summary>
+    private const float TopSpeed = 20f;
 
     protected override void Make()
     {
@@ -30,7 +33,7 @@ internal sealed class Pinwheel : Fixture
         Root.With<SpinnerDriver>(it =>
         {
             (it.m_AirSocket, it.m_HandSocket) = (School.Modes.AirSocket, School.Modes.HandSocket);
-            (it.m_Friction, it.m_MaxAngularVelocity) = (0.015f, 180f);
+            (it.m_Friction, it.m_MaxAngularVelocity) = (0.015f, TopSpeed);
         });
     }
 }

@@ -54,12 +54,12 @@ public abstract class SpindleDriver<T> : SpotDriver where T : SpindleBase
         if (Spindle?.Grabbable is { IsGrabbed: true } grabbable) ApplyTorque(grabbable);
     }
 
-    /// <summary>Brakes it towards the top speed; a spindle of mass 1 gets there at once.</summary>
+    /// <summary>Brakes it towards the top speed; a spindle of mass 1 or less gets there at once.</summary>
     public void ClampVelocity()
     {
         if (Body is not { } body) return;
         var limit = m_MaxAngularVelocity * Maths.RadiansPerDegree * Maths.Sign(body.AngularVelocity);
-        if (MathF.Abs(body.AngularVelocity) > MathF.Abs(limit)) body.ApplyTorque(limit - body.AngularVelocity);
+        if (MathF.Abs(body.AngularVelocity) > MathF.Abs(limit)) body.ApplyTorque((limit - body.AngularVelocity) * MathF.Min(1f, body.Mass));
     }
 
     /// <summary>Takes a share of the speed away, and all of one too small to see.</summary>
