@@ -75,6 +75,20 @@ public sealed class PieceTests : SchoolTest
     }
 
     [Fact]
+    public void What_is_dropped_into_the_basket_stays_in_it_on_the_way()
+    {
+        LookAt(MiddleOf("lawn"));
+        var (basket, apple) = (PutOnFloor("Basket", 0f), PutOnFloor("Apple", 3f));
+
+        Carry(apple, basket.Transform.XY + new Vector2(0f, 0.5f));
+        var finger = Grab(basket);
+        finger.DragTo(finger.Position + new Vector2(-200f, -150f), 20).Release();
+        Host.Step(60);
+
+        Assert.True(basket.Socket!.Contains(apple));
+    }
+
+    [Fact]
     public void A_finger_just_beside_a_toy_gets_it_unless_another_is_drawn_there()
     {
         LookAt(MiddleOf("lawn"));
