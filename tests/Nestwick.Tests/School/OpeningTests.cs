@@ -1,5 +1,6 @@
 using Nestwick.Studio;
 using VantoCore.Depth;
+using VantoTouch;
 
 namespace Tests.School;
 
@@ -52,6 +53,27 @@ public sealed class OpeningTests : SchoolTest
             LookAt(piece);
             var area = FingerRoom(piece).Count * Pitch * Pitch;
             Assert.True(area >= 40f * 40f, $"Only {area} square pixels of {piece.Object.Name} can be touched.");
+        });
+    }
+
+    [Fact]
+    public void Nothing_on_the_floor_has_the_colour_of_what_lies_under_it()
+    {
+        var things = Pieces.FindAll(piece => piece.Socketable!.Socket!.Object.Name == "Floor" && piece.GetInChildren<MeshTouchArea>() is not null);
+        Assert.True(things.Count > 5);
+        Assert.All(things, thing =>
+        {
+            LookAt(thing);
+            var shape = thing.GetInChildren<MeshTouchArea>()!;
+            var seen = Host.TakePicture();
+            shape.Get<MeshRenderer>()!.Enabled = false;
+            var behind = Host.TakePicture();
+
+            var middle = PixelOf(thing.Transform.XY);
+            var drawn = Enumerable.Range(0, 70 * 70).Select(index => middle + 3f * new Vector2(index % 70 - 35, index / 70 - 35))
+                .Where(pixel => pixel.Y > 0f && shape.HitTest(pixel)).ToList();
+            var lost = drawn.Count(pixel => seen[(int)pixel.X, (int)pixel.Y].Equals(behind[(int)pixel.X, (int)pixel.Y]));
+            Assert.True(lost < 0.08f * drawn.Count, $"{lost} of {drawn.Count} points of {thing.Object.Name} cannot be seen.");
         });
     }
 
