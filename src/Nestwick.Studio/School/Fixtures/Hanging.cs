@@ -2,11 +2,11 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>What hangs on a wall, such as the coat hooks.</summary>
+/// <summary>What hangs on the nap room's wall, such as the coat hooks.</summary>
 internal sealed class Hanging : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Picture(Art), Places());
+        Root.Holding(Picture(Art).DimAtNapTime(), Places());
     }
 }
