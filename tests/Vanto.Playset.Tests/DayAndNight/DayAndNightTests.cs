@@ -30,6 +30,25 @@ public sealed class DayAndNightTests : GameTest
     }
 
     [Fact]
+    public void A_fade_that_turns_round_at_any_moment_never_jumps()
+    {
+        var sky = Sky();
+        for (var frames = 1; frames < 60; frames++)
+        {
+            foreach (var (time, steps) in new[] { (TimeState.Night, frames), (TimeState.Day, 200) })
+            {
+                m_Time.SetTime(time);
+                for (var frame = 0; frame < steps; frame++)
+                {
+                    var before = sky.Color.A;
+                    Host.Step();
+                    Assert.InRange(sky.Color.A - before, -0.05f, 0.05f);
+                }
+            }
+        }
+    }
+
+    [Fact]
     public void A_listener_whose_fade_was_cut_short_still_hears_the_next_change()
     {
         var sky = Sky();

@@ -7,7 +7,7 @@ public static class TimeFades
 {
     private const float Negligible = 1e-4f;
 
-    /// <summary>Springs a number to a goal, and sets it exactly there as soon as it is near or stands still.</summary>
+    /// <summary>Springs a number to a goal, and sets it exactly there as soon as it is near or neither moves nor is pulled.</summary>
     public static IEnumerator Spring(float value, Func<float> goal, float response, float damping, Action<float> apply)
     {
         float gap, velocity = 0f;
@@ -20,7 +20,7 @@ public static class TimeFades
             apply(value);
             yield return null;
         }
-        while (MathF.Abs(gap) > Negligible && MathF.Abs(velocity) > Negligible);
+        while (MathF.Abs(gap) > Negligible && MathF.Max(MathF.Abs(velocity), MathF.Abs(gap * response)) > Negligible);
         apply(goal());
     }
 
