@@ -29,11 +29,9 @@ public sealed class TimeStateFader : FadingTimeStateListener
     public void Fade() => StartFade();
 
     /// <summary>The routine of the fade.</summary>
-    public IEnumerator FadeAsync()
-    {
-        if (Renderer.OrNull()?.SharedMaterial is not { } material) yield break;
-        yield return TimeFades.Spring(material.Color.A, Goal, Response, Damping, a => material.Color = material.Color with { A = a });
-    }
+    public IEnumerator FadeAsync() => Renderer.OrNull()?.SharedMaterial is { } material
+        ? TimeFades.Spring(material.Color.A, Goal, Response, Damping, a => material.Color = material.Color with { A = a })
+        : Array.Empty<object>().GetEnumerator();
 
     private protected override IEnumerator Steps() => FadeAsync();
 

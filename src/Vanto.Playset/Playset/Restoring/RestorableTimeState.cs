@@ -17,7 +17,11 @@ public sealed class RestorableTimeState : RestorableObject
     private IEnumerator RestoreAtEndOfFrame(object? savedData)
     {
         yield return Wait.EndOfFrame;
-        if (savedData is RestoreData data) TimeStateManager?.SetTime(data.TimeState);
+        if (savedData is not RestoreData data || TimeStateManager is not { } manager) yield break;
+        manager.SetTime(data.TimeState);
+
+        // Night had fallen before: the scene must not open in sunshine.
+        foreach (var listener in manager.Listeners) (listener as FadingTimeStateListener)?.FinishFade();
     }
 
     /// <summary>The time's record.</summary>
