@@ -22,7 +22,13 @@ internal sealed class RadioSwitch : Extra
             .Holding(
                 Soundscape.Loop("RadioTune", Soundscape.NapRoomReach).Muffleable(),
                 (NamedEffects.Note with { Count = 0, Rate = 2f, Seconds = Effect.UntilStopped }).Make(out var notes).At(-piece.Foot))
-            .With<PeriodicStretchDriver>(beat => (beat.m_Target, beat.m_Wave) = (piece.Trunk.Squash.Get<Stretchable>(), s_Beat))
+            .With<PeriodicStretchDriver>(beat =>
+            {
+                (beat.m_Target, beat.m_Wave) = (piece.Trunk.Squash.Get<Stretchable>(), s_Beat);
+
+                // The finger that switches it on has drawn it out.
+                beat.m_FixedBase = 1f;
+            })
             .With<ParticlesOnEnable>(it =>
             {
                 it.m_ParallaxParticles = notes;

@@ -136,9 +136,12 @@ public sealed class PeriodicRotationDriver : PeriodicDriver<Rotatable>
     }
 }
 
-/// <summary>Pulses a part about the scale that it had when the pulsing began.</summary>
+/// <summary>Pulses a part about the scale that it had when the pulsing began, unless another is authored.</summary>
 public sealed class PeriodicStretchDriver : PeriodicDriver<Stretchable>
 {
+    /// <summary>The scale about which it always pulses; 0 for the one that the part has by then.</summary>
+    [Authored] internal float m_FixedBase;
+
     /// <summary>What pulses; unless authored, the nearest stretchable at or above the object.</summary>
     public Stretchable? Stretchable => Target;
 
@@ -183,5 +186,5 @@ public sealed class PeriodicStretchDriver : PeriodicDriver<Stretchable>
         if (StartEnabled) EnableStretch(flip: false);
     }
 
-    private void TakeBase() => BaseStretchScale = Target?.StretchScale ?? 1f;
+    private void TakeBase() => BaseStretchScale = m_FixedBase > 0f ? m_FixedBase : Target?.StretchScale ?? 1f;
 }
