@@ -22,6 +22,7 @@ public sealed class RingMotion : RigBehaviour
         m_OneShotAudio.OrNull()?.PlayAudio();
     }
 
+    [SceneCallable]
     public override void Deactivate()
     {
         (m_DurationTimer, m_IntervalTimer) = (m_Duration + 1f, m_RingInterval + 1f);

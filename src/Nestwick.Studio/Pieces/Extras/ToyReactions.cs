@@ -1,6 +1,7 @@
 using Nestwick.Rigs.Behaviours;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs.Behaviours;
+using VantoSignalFlow;
 
 namespace Nestwick.Studio.Extras;
 
@@ -14,11 +15,15 @@ internal sealed class ToyReactions : Extra
         var reaction = new MindState("Reaction");
         if (Rings(piece.Kind))
         {
-            reaction.With<RingMotion>(ring =>
+            reaction.With(out RingMotion bell, ring =>
             {
                 (ring.m_RotationSpring, ring.m_AngleOffset) = (piece.Trunk.Lean, 30f);
                 (ring.m_Duration, ring.m_RingInterval) = (0.7f, 0.09f);
             });
+
+            // A rig begins its state anew as it wakes, and a toy that comes out of a supply has not been touched yet.
+            reaction.Sketch.With(out CallOnSignal hush, it => it.m_Calls.Store(bell.Deactivate))
+                .With<SignalOnEnable>(woken => hush.m_SignalProvider = woken);
         }
         else
         {
