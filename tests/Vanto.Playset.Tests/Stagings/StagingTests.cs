@@ -1,3 +1,4 @@
+using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
@@ -137,16 +138,22 @@ public sealed class StagingTests : ToyBoxTest
         Assert.InRange(Box.ViewX, 5f, 6f);
     }
 
-    [Fact]
-    public void A_mere_tap_on_nothing_does_not_keep_the_view_from_the_staging()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mere_tap_keeps_the_view_from_the_staging_only_if_something_answers_it(bool isOnBell)
     {
         Staging(10f);
         Host.Step(10);
+        var bell = Make.Place("bell", new(0f, 3f));
+        bell.Author<BoxShape>(box => box.Size = Vector2.One);
+        if (isOnBell) bell.Author<PassiveTouchSensor>();
 
         Host.Tap(Box.Pixel(0f, 3f));
+        var tappedAt = Box.ViewX;
         Host.Step(200);
 
-        Assert.Equal(10f, Box.ViewX, 0.01f);
+        Assert.Equal(isOnBell ? tappedAt : 10f, Box.ViewX, 0.01f);
     }
 
     [Fact]

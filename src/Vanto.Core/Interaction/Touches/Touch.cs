@@ -52,6 +52,9 @@ public sealed class Touch : ITouch
     /// <summary>Whether any observer has ever taken it.</summary>
     public bool HasEverBeenBound { get; set; }
 
+    /// <summary>Whether anything has answered it, though it may have been left to others.</summary>
+    public bool WasNoticed { get; set; }
+
     /// <summary>The farthest that it has ever been from where it came down.</summary>
     public float DistanceMovedInPixels { get; set; }
 

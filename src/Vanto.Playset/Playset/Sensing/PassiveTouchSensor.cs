@@ -59,6 +59,7 @@ public sealed class PassiveTouchSensor : Component, ISingleTouchObserver
     public bool OnTouchBegan(Touch touch)
     {
         if (!HitTest(touch)) return false;
+        touch.WasNoticed = true;
         OnTrigger?.Invoke();
         DidTouch?.Invoke(this, touch);
         DetectTap(touch);

@@ -104,8 +104,8 @@ public sealed class StagingController : Component
         if (m_Destination is not { } destination || TouchDispatcher.Existing is not { } dispatcher) return;
         foreach (var touch in dispatcher.Touches)
         {
-            // The room must not slide away under what a finger has taken. A mere tap on nothing halts it only for as long as it lasts.
-            if (touch.HasEverBeenBound || touch is { IsCancelledOrEnded: true, IsTap: false })
+            // What a finger has taken or opened must not slide away. A mere tap on nothing halts the room only for as long as it lasts.
+            if (touch.HasEverBeenBound || touch.WasNoticed || touch is { IsCancelledOrEnded: true, IsTap: false })
             {
                 CancelPan();
                 return;
