@@ -113,6 +113,31 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void Whoever_changes_its_mind_at_once_gets_the_colour_and_the_voice_that_it_came_back_to()
+    {
+        Friend.Store(Friend.Five[0]);
+        StartInCreator();
+        Child.Open("Hair");
+        Host.Press(new Vector2(880f, 600f)).Hold(1).DragTo(new(1000f, 600f), 1).DragTo(new(880f, 600f), 1).Release();
+        AssertShowsWhatIsEdited();
+
+        Child.ToHub();
+        Child.Open("Voice");
+        foreach (var voice in (int[])[4, 0])
+        {
+            Host.Press(Child.PixelOf(Child.Cells()[voice].Transform)).Release();
+            Host.Step();
+        }
+        AssertShowsWhatIsEdited();
+
+        void AssertShowsWhatIsEdited()
+        {
+            Child.Settle();
+            Assert.Equal(Edited.Properties, KinloCharacterSerializer.Serialize(OnScreen).Properties);
+        }
+    }
+
+    [Fact]
     public void A_costume_stays_on_in_the_tabs_of_others_and_its_own_tab_keeps_its_colour()
     {
         Friend.Store(Friend.Five[2]);

@@ -1,7 +1,6 @@
 using VantoKinlo.Content;
 using VantoKinlo.Rigs;
 using VantoKinlo.Utils;
-using VantoKinlo.Utils.Routines;
 
 namespace VantoKinlo.Colors;
 
@@ -34,12 +33,17 @@ public abstract class AbstractColorSwatchKinloProperty : KinloProperty<IColorSwa
         {
             var load = new Completion<ColorSwatchInfo>(done => KinloAssetCatalog.Load(value, done));
             yield return load;
-            if (!this.IsAlive()) yield break;
+            if (!IsStillWanted(value)) yield break;
             swatch = load.Result;
             if (swatch is null) Log.Error($"Could not load swatch.  SwatchId:{value}, Property:{PropertyName}, Part:{Object.Name}", this);
         }
+        Take(swatch);
+    }
+
+    private void Take(ColorSwatchInfo? swatch)
+    {
         var resolved = swatch is null ? null : Resolve(swatch);
-        if (swatch == m_Swatch && resolved is null && m_DynamicSwatch is null) yield break;
+        if (swatch == m_Swatch && resolved is null && m_DynamicSwatch is null) return;
         (m_Swatch, m_DynamicSwatch) = (swatch, resolved);
         RaiseChange();
     }
@@ -74,7 +78,7 @@ public abstract class AbstractColorSwatchKinloProperty : KinloProperty<IColorSwa
     private void Reapply(IKinloProperty<IColorSwatch> changed)
     {
         // A part that never woke gets no destroyed callback.
-        if (this.IsAlive()) RoutineRunner.Instance.StartRoutine(ApplyValue(PropertyValue));
+        if (this.IsAlive()) Take(m_Swatch.OrNull());
         else changed.TypedValueDidChange -= Reapply;
     }
 }

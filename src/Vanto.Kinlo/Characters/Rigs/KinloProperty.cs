@@ -6,6 +6,8 @@ namespace VantoKinlo.Rigs;
 /// <typeparam name="T">The kind of content.</typeparam>
 public abstract class KinloProperty<T> : Component, IKinloProperty<T>
 {
+    private string? m_WantedValue;
+
     public event Action<IKinloProperty>? ValueDidChange;
 
     public event Action<IKinloProperty<T>>? TypedValueDidChange;
@@ -30,6 +32,9 @@ public abstract class KinloProperty<T> : Component, IKinloProperty<T>
     /// <summary>Loads what a value names and takes it.</summary>
     private protected abstract IEnumerator ApplyValue(string? value);
 
+    /// <summary>Whether a value that has loaded is still to be taken. One that was asked for later may have come first.</summary>
+    private protected bool IsStillWanted(string? value) => this.IsAlive() && value == m_WantedValue;
+
     private protected void RaiseChange()
     {
         ValueDidChange?.Invoke(this);
@@ -39,7 +44,10 @@ public abstract class KinloProperty<T> : Component, IKinloProperty<T>
     private IEnumerator Apply(IReadOnlyDictionary<string, string?>? properties, Action<IKinloProperty>? onApplyCompleted)
     {
         if (properties is not null && PropertyName is { } name && properties.TryGetValue(name, out var value))
+        {
+            m_WantedValue = value;
             yield return ApplyValue(value);
+        }
         onApplyCompleted?.Invoke(this);
     }
 }

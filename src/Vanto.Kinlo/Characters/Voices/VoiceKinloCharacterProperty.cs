@@ -23,7 +23,7 @@ public sealed class VoiceKinloCharacterProperty : KinloProperty<IVoice>, IKinloC
     {
         var load = new Completion<VoiceInfo>(done => KinloAssetCatalog.Load(value, done));
         yield return load;
-        if (!this.IsAlive()) yield break;
+        if (!IsStillWanted(value)) yield break;
         if (value is not null && load.Result is null)
             Log.Error($"Could not load voice.  Voice ID:{value}, Property:{PropertyName}, Part:{Object.Name}", this);
         if (load.Result == Voice) yield break;
