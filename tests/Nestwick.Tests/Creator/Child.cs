@@ -35,14 +35,15 @@ internal sealed class Child(HeadlessHost host)
             .OrderBy(cell => MathF.Round(cell.Transform.XY.X, 1)).ThenByDescending(cell => cell.Transform.XY.Y),
     ];
 
+    /// <summary>What carries a step's icon on the flower.</summary>
+    public static SceneObject IconOf(string step) => Screen.Get<HubStepView>()!.HolderOf(ViewOf(step))!;
+
     public void Settle() => host.Step(FramesToSettle);
 
     /// <summary>Turns the flower until a step's icon is near its top, and taps it.</summary>
     public void Open(string step, bool waits = true)
     {
-        var view = Views.m_ViewOptions.Select(option => option.StepView)
-            .First(view => view!.GetType().Name.Replace("Step", "") == $"{step}View");
-        var holder = Screen.Get<HubStepView>()!.HolderOf((ICharacterCreatorStepView)view!)!;
+        var (view, holder) = (ViewOf(step), IconOf(step));
         Until(() => holder.ActiveInHierarchy && PixelOf(holder.Transform) is { Y: > 400f }, () => Drag(new(800f, 440f), new(480f, 440f)));
         host.Tap(PixelOf(holder.Transform));
         host.StepUntil(() => Views.CurrentView == view);
@@ -94,6 +95,9 @@ internal sealed class Child(HeadlessHost host)
         if (color is { } index) TurnTo(index);
         ToHub();
     }
+
+    private static ICharacterCreatorStepView ViewOf(string step) => Views.m_ViewOptions.Select(option => option.StepView)
+        .OfType<ICharacterCreatorStepView>().First(view => view.GetType().Name.Replace("Step", "") == $"{step}View");
 
     private static void Until(Func<bool> isThere, Action move)
     {

@@ -138,6 +138,20 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_chest_that_is_called_back_on_its_way_out_can_still_be_put_away()
+    {
+        StartInCreator();
+        Child.Open("Accessories");
+        Host.Tap(Child.ToHubButton);
+        foreach (var step in (string[])["Costume", "Accessories"]) Host.Tap(Child.PixelOf(Child.IconOf(step).Transform));
+        Host.Step(120);
+
+        Child.ToHub();
+
+        Assert.Equal([Child.Screen], World.FindAll<SlidingStepView>().Select(view => view.Object));
+    }
+
+    [Fact]
     public void A_costume_stays_on_in_the_tabs_of_others_and_its_own_tab_keeps_its_colour()
     {
         Friend.Store(Friend.Five[2]);

@@ -18,24 +18,24 @@ public sealed class MultiPlainItemStepView : MultiItemStepView, IMultiPlainItemS
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        foreach (var row in Views)
-        {
-            row.DidShow += RaiseDidShow;
-            row.DidHide += RaiseDidHide;
-        }
+        foreach (var row in Views) row.DidShow += RaiseDidShow;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        foreach (var row in Views)
-        {
-            row.DidShow -= RaiseDidShow;
-            row.DidHide -= RaiseDidHide;
-        }
+        foreach (var row in Views) row.DidShow -= RaiseDidShow;
     }
 
     private protected override void OnShown() { }
 
-    private protected override void OnHidden() => HideAllViews();
+    private protected override void OnHidden()
+    {
+        // Rows that are hidden after a listener has called the view back would be missing from it.
+        HideAllViews();
+        foreach (var _ in Views)
+        {
+            if (!IsCalledBack) RaiseDidHide();
+        }
+    }
 }

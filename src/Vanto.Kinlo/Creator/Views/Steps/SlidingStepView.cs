@@ -10,6 +10,9 @@ public abstract class SlidingStepView : StepViewBase
     /// <summary>The waypoints of a view's mover.</summary>
     public enum Waypoint { Hide, Show }
 
+    /// <summary>Whether somebody who heard that the view has hidden has it shown again.</summary>
+    private protected bool IsCalledBack => m_WaypointMover.OrNull()?.IsAtWaypoint((int)Waypoint.Show) is true;
+
     public override void Show(bool animated)
     {
         Object.SetActive(true);
@@ -42,8 +45,6 @@ public abstract class SlidingStepView : StepViewBase
         if (index == (int)Waypoint.Show) OnShown();
         if (index != (int)Waypoint.Hide) return;
         OnHidden();
-
-        // A listener may have called the view straight back.
-        if (m_WaypointMover.OrNull()?.IsAtWaypoint((int)Waypoint.Show) is not true) Object.SetActive(false);
+        if (!IsCalledBack) Object.SetActive(false);
     }
 }
