@@ -294,6 +294,9 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         StartInCreator();
 
         Child.Choose("Hat", 3);
+        Child.Open("Wheelchair");
+        Child.TurnTo(3);
+        Child.ToHub();
 
         Assert.All(TakeErrors(), error => Assert.StartsWith("No part prefab found for partId:WheelchairRaces", error));
         Assert.Equal("BodyTall", KinloCharacterFactory.GetRootParts(Child.Creator.CharacterPreview!).Single().Identifier);

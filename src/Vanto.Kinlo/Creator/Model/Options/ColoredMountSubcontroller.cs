@@ -11,6 +11,9 @@ public sealed class ColoredMountSubcontroller : ColoredSubcontroller
     /// <summary>Gives the colour to select wherever the character's mount does not decide it.</summary>
     public Func<Rgba>? PreferredColorFunc { get; set; }
 
+    /// <summary>What the character sits in, or its body if it is on foot.</summary>
+    private KinloPartDefinition? Root => CharacterCreator.CharacterDefinition.Parts?.FirstOrDefault();
+
     private Rgba PreferredColor => PreferredColorFunc?.Invoke() ?? GetDefaultColor();
 
     /// <summary>The first colour of the first style.</summary>
@@ -26,7 +29,7 @@ public sealed class ColoredMountSubcontroller : ColoredSubcontroller
 
     private protected override OutfitData? CalculateSelectedOutfitData(bool applyIfInvalid)
     {
-        var root = CharacterCreator.CharacterDefinition.Parts?.FirstOrDefault();
+        var root = Root;
 
         // Whoever sits in a mount that is not known shows on foot, as do those without one.
         if (!AllOutfits.Any(outfit => SeatOf(outfit)?.Part?.Identifier == root?.Identifier)
@@ -50,6 +53,10 @@ public sealed class ColoredMountSubcontroller : ColoredSubcontroller
         var seat = SeatOf(outfit);
         definition.ChangeMount(characterPart, seat?.Part?.Identifier, seat?.Identifier, seat?.Part?.Properties);
     }
+
+    // A mount is in none of the body's slots. Whoever sits in one that is not known shows on foot, and is to keep it.
+    private protected override bool TakesOff(OutfitData outfit) =>
+        Root?.Identifier != CurrentRigIdentifier && Root?.Identifier != SeatOf(outfit)?.Part?.Identifier;
 
     private protected override string SuffixOfTile(int index) => $"#{index}";
 

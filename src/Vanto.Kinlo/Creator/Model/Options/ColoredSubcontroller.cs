@@ -176,7 +176,7 @@ public abstract class ColoredSubcontroller : OutfitListSubcontroller
     }
 
     /// <summary>Whether an outfit would remove or replace anything that the character wears.</summary>
-    private bool TakesOff(OutfitData outfit)
+    private protected virtual bool TakesOff(OutfitData outfit)
     {
         var worn = WornSlots;
         return outfit.OutfitSlotDefinitions.Exists(slot =>
