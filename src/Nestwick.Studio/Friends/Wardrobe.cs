@@ -156,13 +156,13 @@ internal sealed class Wardrobe
         foreach (var name in Words("Round Flower Sun Patch"))
             Add(Wear.Eyewear, name, "eyewear-", _ => m_Tailor.InGroups($"Eyewear{name}", "eyewear", group => group, plain), cloths);
 
-        // A hood hides covering and hat, so choosing one of these takes it off.
-        Add(Wear.Covering, Garment.None, "covering-", _ => []);
+        // A hood hides covering and hat, so choosing one of these, or none, takes it off.
+        Add(Wear.Covering, Garment.None, "covering- hood-", _ => []);
         foreach (var name in Words("Headscarf Turban Sunhood Bandana"))
             Add(Wear.Covering, name, "covering- hood-",
                 _ => m_Tailor.InGroups($"Covering{name}", "covering", group => group, plain), cloths);
 
-        Add(Wear.Hat, Garment.None, "hat", _ => []);
+        Add(Wear.Hat, Garment.None, "hat hood-", _ => []);
         foreach (var (name, kind) in s_Hats)
             Add(Wear.Hat, name, "hat hood-", _ => m_Tailor.Hat($"Hat{name}", kind), name == "Cat" ? Only(Dyes.LikeHair) : null);
     }

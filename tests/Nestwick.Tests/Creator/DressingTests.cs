@@ -92,6 +92,20 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
     }
 
     [Theory]
+    [InlineData("Hat")]
+    [InlineData("HeadCovering")]
+    public void A_tile_without_anything_on_the_head_takes_the_hood_of_a_costume_off(string step)
+    {
+        Friend.Store(Friend.Five[2]);
+        StartInCreator();
+
+        Child.Choose(step, 0);
+
+        Assert.DoesNotContain(PartsOf(Edited), part => part.Identifier!.StartsWith("CostumeBeeHead"));
+        AssertWears(Edited, OnScreen);
+    }
+
+    [Theory]
     [InlineData("Clothing")]
     [InlineData("Wheelchair")]
     public void A_tile_that_is_tapped_at_any_moment_while_a_finger_turns_the_wheel_is_what_the_friend_wears(string step)
@@ -211,8 +225,8 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
         }
 
         Assert.Equal(
-            "Clothing 8 in 3, Hair 2 in 6, HeadShape 3, Body 1 in 5, SkinFeature 1 in 5, Eyewear 2 in 1, HeadCovering 0 in 0, Voice 5, "
-            + "Wheelchair 3 in 4, Accessories 1+4, Costume 2 in 2, Footwear 2, Hat 0",
+            "Clothing 8 in 3, Hair 2 in 6, HeadShape 3, Body 1 in 5, SkinFeature 1 in 5, Eyewear 2 in 1, HeadCovering -1 in 0, Voice 5, "
+            + "Wheelchair 3 in 4, Accessories 1+4, Costume 2 in 2, Footwear 2, Hat -1",
             string.Join(", ", opened));
     }
 

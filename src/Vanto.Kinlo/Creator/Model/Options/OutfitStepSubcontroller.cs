@@ -5,7 +5,7 @@ using VantoKinlo.Rigs;
 
 namespace VantoKinlo.Creator;
 
-/// <summary>The logic of a plain list of outfits, in which the one nearest to what the character wears is always selected.</summary>
+/// <summary>The logic of a plain list of outfits, in which the one that the character wears is selected.</summary>
 public sealed class OutfitStepSubcontroller : OutfitListSubcontroller
 {
     [Authored] internal RigOutfitOptionProvider? m_RigOutfitOptionProvider;
@@ -17,7 +17,9 @@ public sealed class OutfitStepSubcontroller : OutfitListSubcontroller
     /// <summary>The outfits for the present body.</summary>
     public IOutfitCollection? CurrentOutfitCollection => RigOutfitOptionProvider.CurrentOutfitCollection;
 
-    private int BestOutfitIndex => RigOutfitOptionProvider.GetBestOutfitIndex(CharacterCreator.CharacterDefinition, out _);
+    // A tap on what is selected changes nothing. So "no hat" is not selected under a hood, which it would take off.
+    private int WornOutfitIndex =>
+        RigOutfitOptionProvider.GetBestOutfitIndex(CharacterCreator.CharacterDefinition, out var isWorn) is var best && isWorn ? best : -1;
 
     /// <summary>How many options the present body has.</summary>
     public int CurrentOutfitCount() => RigOutfitOptionProvider.CurrentOutfitCount(CurrentRigIdentifier);
@@ -25,10 +27,10 @@ public sealed class OutfitStepSubcontroller : OutfitListSubcontroller
     /// <summary>The outfit of an option, if there is one.</summary>
     public IOutfit? GetOutfit(int index) => CurrentOutfitCollection?.GetOutfit(index, CharacterCreator.OutfitFilter);
 
-    /// <summary>Has the view select the option nearest to what the character wears.</summary>
+    /// <summary>Has the view select the option that the character wears, if there is one.</summary>
     public void SetControlsToCurrentCharacterDefinition(bool animated)
     {
-        if (AreOutfitsInitialized && BestOutfitIndex is >= 0 and var best) SelectOutfit(best, animated);
+        if (AreOutfitsInitialized) SelectOutfit(WornOutfitIndex, animated);
     }
 
     public override void OnViewWillShow(ICharacterCreatorStepView view)
@@ -70,6 +72,6 @@ public sealed class OutfitStepSubcontroller : OutfitListSubcontroller
         var creator = CharacterCreator;
         RigOutfitOptionProvider.Initialize(CurrentRigIdentifier, preview, creator.CharacterDefinition);
         var outfits = CurrentOutfitCollection.ListOutfits(creator.OutfitFilter);
-        SendOutfits(outfits.Select(outfit => outfit.IsNewIn(creator.SessionDetail)), BestOutfitIndex);
+        SendOutfits(outfits.Select(outfit => outfit.IsNewIn(creator.SessionDetail)), WornOutfitIndex);
     }
 }
