@@ -8,7 +8,7 @@ namespace Tests.Creator;
 /// <summary>Plays the creator with one finger, by what is on the screen.</summary>
 internal sealed class Child(HeadlessHost host)
 {
-    public static readonly Vector2 ToHubButton = new(66f, 654f), LeaveButton = new(1202f, 642f), RosterButton = new(1214f, 654f);
+    public static readonly Vector2 ToHubButton = new(66f, 654f), RosterButton = new(1214f, 654f);
 
     /// <summary>The views of the thirteen steps, by their class without "StepView".</summary>
     public static readonly string[] Steps =
@@ -22,6 +22,9 @@ internal sealed class Child(HeadlessHost host)
     public static CharacterCreatorController Creator => World.FindFirst<CharacterCreatorController>()!;
 
     public static CharacterCreatorView Views => World.FindFirst<CharacterCreatorView>()!;
+
+    /// <summary>Where the creator's door stands.</summary>
+    public static Vector2 LeaveButton => PixelOf(World.FindFirst<CharacterCreatorSceneController>()!.NavigateBackButton!.Transform);
 
     /// <summary>The object of the current view.</summary>
     public static SceneObject Screen => ((Component)Views.CurrentView!).Object;

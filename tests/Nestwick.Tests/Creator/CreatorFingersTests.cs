@@ -57,7 +57,7 @@ public sealed class CreatorFingersTests(ITestOutputHelper output) : VisitTest
     private static Vector2 Target(Random dice) => dice.Next(60) switch
     {
         < 4 when Scene == CreatorHost.CreatorScene => Child.ToHubButton,
-        4 => Child.LeaveButton,
+        4 when IsInCreator => Child.LeaveButton,
         < 9 when Scene != CreatorHost.CreatorScene => Child.RosterButton,
         _ => new(dice.Next(150, 1280), dice.Next(720)),
     };

@@ -250,6 +250,28 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void Tapping_on_at_the_place_of_either_button_makes_no_friends_that_nobody_asked_for()
+    {
+        StartInSchool();
+        TapOn(Child.RosterButton);
+        Assert.True(IsInCreator);
+        Assert.False(File.Exists(FileOf(0)));
+
+        TapOn(Child.LeaveButton);
+        Assert.True(IsPlaying);
+        Assert.Equal((true, false), (File.Exists(FileOf(0)), File.Exists(FileOf(1))));
+
+        void TapOn(Vector2 place)
+        {
+            for (var second = 0; second < 10; second++)
+            {
+                Host.Tap(place);
+                Host.Step(60);
+            }
+        }
+    }
+
+    [Fact]
     public void A_save_that_fails_keeps_the_child_in_the_creator_until_one_succeeds()
     {
         StartInSchool();

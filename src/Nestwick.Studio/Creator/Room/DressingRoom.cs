@@ -53,7 +53,9 @@ internal sealed class DressingRoom
             podium,
             screens.Sketch,
             Button("ButtonToHub", "Back", camera, out var back).At(Pixels(-574f, -654f)),
-            Button("ButtonLeave", "Tap", camera, out var leave).At(Pixels(562f, -642f)));
+
+            // On the floor, where neither the school nor the title has a button: a second tap would hit it.
+            Button("ButtonLeave", "Tap", camera, out var leave).At(Pixels(562f, -126f)));
 
         // The root view comes after all that it sets up, and finds it awake.
         Root = Thing("Dressing room")
