@@ -52,6 +52,9 @@ internal static class Cells
         }
     }
 
+    /// <summary>Whether the screen of a control has arrived. A tap before that was meant for what stood there until then.</summary>
+    public static bool IsInPlace(Component control) => control.GetInParents<WaypointMover>() is not { IsAtTargetPosition: false };
+
     /// <summary>Tells every touch area in a tree through which camera it is seen.</summary>
     public static void SetupTouchAreas(SceneObject root, Camera? camera)
     {

@@ -204,6 +204,7 @@ public sealed class ScrollView : ScrollingList, IControlView
 
     private protected override void OnTap(Vector2 scenePoint)
     {
+        if (!Cells.IsInPlace(this)) return;
         var first = Grid.RowAt(GetScrollFromScenePosition(scenePoint), m_ScrollElements.Count) * m_NumberOfSections;
         var row = m_ScrollElements.Skip(first).Take(m_NumberOfSections);
         if (row.MinBy(element => Vector2.Distance(element.Cell!.Transform.XY, scenePoint)) is not { } tapped) return;

@@ -27,6 +27,6 @@ public sealed class VoiceIcon : Component
 
     private void OnTouchUp(TouchArea area, Touch touch)
     {
-        if (touch.IsTap) OnTap?.Invoke(this);
+        if (touch.IsTap && Cells.IsInPlace(this)) OnTap?.Invoke(this);
     }
 }

@@ -217,7 +217,7 @@ public sealed class WheelView : Component, ISignalView, IControlView
             Signal.Unlock();
             Signal.Lock(this, SignalType.Self);
             m_Spring.Release(DetentDegrees);
-            if (touch.IsTap && !m_IsFirstTouch && m_AdvanceWheelOnTap) AdvanceWheelByTouch(touch);
+            if (touch.IsTap && !m_IsFirstTouch && m_AdvanceWheelOnTap && Cells.IsInPlace(this)) AdvanceWheelByTouch(touch);
         }
 
         (m_Touch, m_IsFirstTouch) = (null, false);
