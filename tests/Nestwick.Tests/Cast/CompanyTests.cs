@@ -1,4 +1,5 @@
 using Nestwick.Studio;
+using VantoPlayset.Core;
 using VantoPlayset.Eating;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
@@ -132,17 +133,32 @@ public sealed class CompanyTests : CastTest
     [Fact]
     public void Whoever_gets_on_a_ride_is_always_glad()
     {
-        var (rider, seat) = (Summon("Teb", 0f), Find("Bingle").Socketable!.Socket!);
+        var seat = Find("Bingle").Socketable!.Socket!;
         SendAway(Find("Bingle"));
-        rider.Floorable!.ClearFloor();
+        LookAt(seat);
+        var rider = Summon("Teb", 3f);
 
         // Now and then a character is glad wherever it is put, but not twice at once.
         rider.GetInChildren<TriggerRigReaction>()!.m_SocketReactionProbability = 0f;
-        Host.Step(30);
 
-        seat.Attach(rider);
+        Bring(Grab(rider), rider.GetInChildren<ButtAnchor>()!, () => seat.Position).Release();
+        Host.Step(2);
 
-        Assert.Equal("React", StateOf(rider));
+        Assert.True(seat.Contains(rider));
+        AssertHasBegunToReact(rider);
+    }
+
+    [Fact]
+    public void Whoever_has_seen_a_hat_come_can_be_glad_of_it()
+    {
+        var (who, hat) = (Summon("Teb", 0f), Summon("HatTop", -5f));
+        who.GetInChildren<TriggerRigReaction>()!.m_SocketReactionProbability = 1f;
+
+        Bring(Grab(hat), hat.Floorable!.FootAnchor!, () => who.Socket!.Position).Release();
+        Host.Step(2);
+
+        Assert.True(who.Socket!.Contains(hat));
+        AssertHasBegunToReact(who);
     }
 
     [Theory]
@@ -159,5 +175,11 @@ public sealed class CompanyTests : CastTest
 
         Host.Step(300);
         Assert.Equal((0f, Vector3.One), (body.LocalAngle, body.LocalScale));
+    }
+
+    private static void AssertHasBegunToReact(Piece who)
+    {
+        Assert.Equal("React", StateOf(who));
+        Assert.InRange(who.GetInChildren<RigBehaviourDriver>()!.TimeSinceBehaviourActivated, 0f, 0.05f);
     }
 }

@@ -40,6 +40,12 @@ public sealed class TriggerEatReactionMessage(IEdible? edible) : RigBehaviourMes
 /// <summary>The character is asked to make a face.</summary>
 public sealed class TriggerFaceReactionMessage : RigBehaviourMessage
 {
+    /// <summary>Whether a look may give way to that face, unless it is at food.</summary>
+    public bool EndsLook { get; init; }
+
+    /// <summary>Whether another face may.</summary>
+    public bool EndsFace { get; init; }
+
     /// <summary>Set by the receiver that makes it.</summary>
     public bool Success { get; set; }
 }

@@ -82,8 +82,10 @@ public sealed class RigBehaviourSwitcher : Component, IRigBehaviourMessageReceiv
 
     private void TriggerFaceReaction(TriggerFaceReactionMessage message)
     {
-        if (FaceReactionState is not { } react || !IsIdle) return;
-        BehaviourDriver?.Behaviour = react;
+        // Whoever is about to be fed stays hungry: a mouth that shuts, if only for a moment, lets the food fall.
+        var endsLook = message.EndsLook && IsIn(LookState) && !LookTargetFocusMessage.IsTargetEdible(LookBehaviour?.Target);
+        if (FaceReactionState is not { } react || !(IsIdle || endsLook || message.EndsFace && IsIn(react))) return;
+        BehaviourDriver?.SetBehaviour(react, force: true);
         message.Success = true;
     }
 

@@ -15,6 +15,7 @@ public sealed class TriggerRigReaction : Component, IFaceReactionTrigger, ISeria
 
     private IRigBehaviourMessageDispatcher? m_MessageDispatcher;
     private IPiece? m_Piece;
+    private bool m_WasCarried;
 
     /// <summary>The character's face; without one only the body reacts.</summary>
     public Face? Face { get => m_Face.OrNull(); set => m_Face = value; }
@@ -56,10 +57,15 @@ public sealed class TriggerRigReaction : Component, IFaceReactionTrigger, ISeria
     public bool TriggerFaceReaction()
     {
         if (!CanTriggerFaceReaction) return false;
-        var message = new TriggerFaceReactionMessage();
+
+        // It watches what is brought, and makes faces while it is carried itself. Neither may keep it from being glad.
+        var isCarried = m_WasCarried || Piece?.Grabbable?.Touch is { IsTap: false };
+        var message = new TriggerFaceReactionMessage { EndsLook = true, EndsFace = isCarried };
         MessageDispatcher?.DispatchMessage(message);
-        if (message.Success) TimeLastTriggered = FrameClock.FixedTime;
-        return message.Success;
+        if (!message.Success) return false;
+        TimeLastTriggered = FrameClock.FixedTime;
+        m_WasCarried = false;
+        return true;
     }
 
     /// <summary>Asks the body to react, if it may.</summary>
@@ -99,6 +105,7 @@ public sealed class TriggerRigReaction : Component, IFaceReactionTrigger, ISeria
 
     private void OnRelease(Grabbable grabbable, Touch touch)
     {
+        m_WasCarried = !touch.IsTap;
         if (touch.IsTap && !TriggerFaceReaction()) TriggerBodyReaction();
     }
 }
