@@ -8,6 +8,11 @@ namespace Nestwick.Studio;
 /// <summary>Keeps count of the pieces while the school is furnished, and then makes the stagings and the inventory.</summary>
 internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
 {
+    /// <summary>The seconds from the opening to the first greeting: by then the wipe is over.</summary>
+    private const float FirstGreeting = 1.2f;
+
+    private const float GreetingPause = 0.4f;
+
     private readonly Dictionary<string, PieceTemplate> m_Templates =
         PieceKinds.All.ToDictionary(kind => kind.Name, kind => toys.Template(kind.Name));
 
@@ -94,7 +99,14 @@ internal sealed class Stock(SchoolLayout layout, PieceWorkshop toys)
     {
         if (PieceKinds.Get(kind).IsCast && m_Staged.Contains(kind)) throw new ContentException($"{kind} has two homes.");
         m_Staged.Add(kind);
-        m_Mappings[Nearest(room.Name)].Add(Thing(kind).At(sole - Template(kind).Foot)
-            .With<PieceSocketMapping>(mapping => (mapping.m_SKU, mapping.m_Socket) = (PieceKinds.Get(kind).Key, socket)));
+        var start = Thing(kind).At(sole - Template(kind).Foot)
+            .With<PieceSocketMapping>(mapping => (mapping.m_SKU, mapping.m_Socket) = (PieceKinds.Get(kind).Key, socket));
+        var beginning = m_Mappings[Nearest(room.Name)];
+        beginning.Add(start);
+
+        // Whoever is not in the view at the end of the glide would greet only when the child comes by, and break off at once.
+        if (!PieceKinds.Get(kind).IsCast || !Array.Exists(layout.Stagings, staging => staging.Room == room.Name)) return;
+        var earlier = beginning.Count(other => other.Object.Get<StagedPieceFaceReactor>() is not null);
+        start.With<StagedPieceFaceReactor>(greeting => greeting.m_Delay = FirstGreeting + earlier * GreetingPause);
     }
 }

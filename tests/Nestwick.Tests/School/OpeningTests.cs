@@ -1,5 +1,7 @@
 using Nestwick.Studio;
 using VantoCore.Depth;
+using VantoPlayset.Pieces;
+using VantoPlayset.Rigs.Behaviours;
 using VantoTouch;
 
 namespace Tests.School;
@@ -35,6 +37,31 @@ public sealed class OpeningTests : SchoolTest
             Assert.Equal(0f, Vector2.Distance(homes[piece].Place, piece.Transform.XY + new Vector2(ViewX, 0f)), slack);
         });
         Assert.Empty(TakeWarnings());
+    }
+
+    [Theory]
+    [InlineData("tower")]
+    [InlineData("band")]
+    [InlineData("birthday")]
+    public void Everybody_whom_the_view_glides_to_greets_and_nobody_else(string name)
+    {
+        var staging = Stagings.Stagings.Single(staging => staging.Object.Name == name);
+        LookAt(staging.ProjectorPosition.X);
+        Host.Step(200);
+        var cast = Pieces.FindAll(piece => piece.Get<Nestwick.CastMark>() is not null);
+        var shown = cast.Where(who => MathF.Abs(who.Transform.XY.X) < PanRig.View.X / 2f).Select(who => who.Object.Name).ToHashSet();
+        var (start, greeted) = (FrameClock.Time, new HashSet<string>());
+
+        Stagings.PresentStaging(staging);
+        for (var frame = 0; frame < 240; frame++, Host.Step())
+        {
+            greeted.UnionWith(cast.Select(who => who.GetInChildren<RigBehaviourDriver>()!)
+                .Where(mind => mind.TimeBehaviourActivated > start && mind.Behaviour is Component { Object.Name: "React" })
+                .Select(mind => mind.GetInParents<Piece>()!.Object.Name));
+        }
+
+        Assert.NotEmpty(greeted);
+        Assert.Equal(shown, greeted);
     }
 
     [Fact]
