@@ -239,6 +239,32 @@ public sealed class NightTests : FixtureTest
     }
 
     [Fact]
+    public void A_visitor_who_went_home_asleep_is_awake_when_it_comes_again_by_day()
+    {
+        Visit("HouseDoor");
+        Knock();
+        var visitor = Visitor();
+        TimeStateManager.Instance!.SetTime(TimeState.Night);
+        Assert.True(Sleeps(visitor));
+        Knock();
+        Assert.DoesNotContain(visitor, Pieces);
+
+        TimeStateManager.Instance.SetTime(TimeState.Day);
+        for (var turn = 0; turn < 14 && !Pieces.Contains(visitor); turn++) Knock();
+
+        Assert.Same(visitor, Visitor());
+        Assert.False(Sleeps(visitor));
+
+        void Knock()
+        {
+            Host.Tap(Pixel(0f, -350f));
+            Host.Step(40);
+        }
+
+        Piece Visitor() => Holder(Part<PieceSpawner>().Socket!)!;
+    }
+
+    [Fact]
     public void With_both_nights_on_and_every_ride_played_out_a_frame_allocates_nothing_even_while_panning()
     {
         ClearAway();

@@ -13,5 +13,13 @@ public sealed class TimeStateSleeper : TimeStateListener
     public override void TimeStateChanged(TimeState timeState) =>
         MessageDispatcher?.DispatchMessage(new TriggerSleepMessage(timeState == TimeState.Night));
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+
+        // It may have gone home asleep, and heard nothing of the day there.
+        if (TimeStateManager.Instance is { TimeState: TimeState.Day }) TimeStateChanged(TimeState.Day);
+    }
+
     protected override void OnAuthored() => m_MessageDispatcher = this.GetInChildren<IRigBehaviourMessageDispatcher>() as Component;
 }
