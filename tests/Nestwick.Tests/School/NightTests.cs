@@ -37,6 +37,10 @@ public sealed class NightTests : FixtureTest
         Host.Step(400);
         Assert.True(Darkness == 0f && moon.Transform.XY.Y < -2f && !IsTinted("garden"));
         Assert.True(Loudness("BirdsLoop") > 0.9f && Loudness("NightCricketsLoop") == 0f);
+
+        LookAt(0f);
+        Host.Step(30);
+        Assert.Equal(0f, Loudness("BirdsLoop"), 0.01f);
     }
 
     [Fact]
