@@ -2,6 +2,7 @@ using VantoCore.Depth;
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
+using VantoPlayset.Rigs.Behaviours;
 
 namespace Nestwick.Studio;
 
@@ -38,6 +39,9 @@ internal sealed class LivingBody
         Mind.Sketch.With(out EatingMouthActivator appetite, it => it.Mouth = mouth);
         Mind.Idle.Sharing(appetite);
         Mind.Sleep.Sharing(appetite);
+
+        // Whoever is held by one finger never looks about, but another may feed it.
+        Mind.React.With(out SignalingRigBehaviour reacting, it => it.IsActivateEnabled = true).Sketch.Calling(reacting, mouth.Activate);
         (Appetite, Splats) = (appetite, splats);
     }
 

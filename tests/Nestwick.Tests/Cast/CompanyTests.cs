@@ -95,6 +95,18 @@ public sealed class CompanyTests : CastTest
     }
 
     [Fact]
+    public void Whoever_is_held_by_one_finger_can_be_fed_by_another()
+    {
+        var (who, apple) = (Summon("Teb", 2f), Summon("Apple", -5f));
+        Grab(who).Hold(30);
+
+        Feed(who, apple);
+
+        Assert.Equal("Eat", StateOf(who));
+        Assert.DoesNotContain(apple, Pieces);
+    }
+
+    [Fact]
     public void A_bird_flaps_in_the_hand_and_in_the_air_and_folds_its_wings_on_the_floor()
     {
         var bird = Summon("Vessa", 0f);

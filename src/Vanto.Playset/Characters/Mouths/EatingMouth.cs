@@ -32,6 +32,7 @@ public sealed class EatingMouth : Component, IEater
     }
 
     /// <summary>Opens the mouth.</summary>
+    [SceneCallable]
     public void Activate() => this.CachedInParents(ref m_EaterMap)?.AddPoint(this);
 
     /// <summary>Closes the mouth.</summary>
