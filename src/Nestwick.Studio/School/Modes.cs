@@ -1,3 +1,4 @@
+using Nestwick.Holding;
 using VantoPlayset.Core;
 using VantoPlayset.Flooring;
 using VantoPlayset.Scene.Restoring;
@@ -17,7 +18,10 @@ internal sealed class Modes
     private const float SnapReach = 1.1f;
 
     /// <summary>A hand takes only what touches it, or it would snatch what is set down beside its owner.</summary>
-    private const float HandReach = 0.6f;
+    private const float HandReach = 0.75f;
+
+    /// <summary>How far from a hand a finger may be that offers it what the floor has stopped: it has to be on the paw.</summary>
+    private const float PawReach = 0.6f;
 
     /// <summary>What is let go faster than this, in units a frame, is thrown: no hand or shelf snatches it out of the air.</summary>
     private const float ThrowSpeed = 0.2f;
@@ -95,20 +99,27 @@ internal sealed class Modes
     public Socket HandSocket { get; }
 
     /// <summary>Those who are asked for a piece that has left its socket, the highest priority first.</summary>
-    public Sketch Acceptors(SocketProximityMap places, SocketBlockerMap blockers) => Thing("Acceptors")
-        .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, HandSocket))
-        .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
-        .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, AirSocket))
-        .Holding(
-            Snapping("Places", 80, SnapReach, places, blockers, handsToo: false),
-            Snapping("Places And Hands", 81, HandReach, places, blockers, handsToo: true));
+    public Sketch Acceptors(SocketProximityMap places, SocketBlockerMap blockers)
+    {
+        var acceptors = Thing("Acceptors")
+            .With<GrabbedPieceAcceptor>(grabbed => (grabbed.m_AcceptorPriority, grabbed.m_Socket) = (100, HandSocket))
+            .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
+            .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, AirSocket))
+            .Holding(
+                Snapping("Places", 80, SnapReach, places, blockers, handsToo: false, out _),
+                Snapping("Places And Hands", 81, HandReach, places, blockers, handsToo: true, out var hands));
+        Hand.With<OfferToHand>(offer => (offer.m_Acceptor, offer.m_Reach) = (hands, PawReach));
+        return acceptors;
+    }
 
-    private Sketch Snapping(string name, int priority, float reach, SocketProximityMap places, SocketBlockerMap blockers, bool handsToo) =>
-        Thing(name).With(out SnappingPieceAcceptor snapping, it =>
+    private Sketch Snapping(
+        string name, int priority, float reach, SocketProximityMap places, SocketBlockerMap blockers, bool handsToo,
+        out SnappingPieceAcceptor acceptor) =>
+        Thing(name).With(out acceptor, it =>
             {
                 (it.m_AcceptorPriority, it.m_ProximityMaps) = (priority, [places]);
                 it.m_BlockerMap = blockers;
                 (it.m_DistanceLimit, it.m_SpeedLimit) = (reach, ThrowSpeed);
             })
-            .Holding(m_Toys.Rules(snapping, handsToo));
+            .Holding(m_Toys.Rules(acceptor, handsToo));
 }

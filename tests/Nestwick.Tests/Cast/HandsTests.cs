@@ -5,6 +5,23 @@ namespace Tests.Cast;
 
 public sealed class HandsTests : CastTest
 {
+    // The first is too long to be held by the middle, the second stands on the floor before it is down at the paw.
+    [Theory]
+    [InlineData("Tavi", "Ukulele")]
+    [InlineData("Noro", "Apple")]
+    public void A_hand_takes_what_a_finger_puts_on_the_paw(string name, string kind)
+    {
+        LookAt(MiddleOf("lawn"));
+        var (who, thing) = (Summon(name, 0f), Summon(kind, -4f));
+        var hand = who.GetInChildren<PruneNonHoldable>()!.StackBase!;
+        var paw = PixelOf(hand.Position) + new Vector2(22f, 4f);
+
+        Grab(thing).DragTo(paw, 20).Hold(20).Release();
+        Host.Step();
+
+        Assert.Same(hand, thing.Socketable!.Socket);
+    }
+
     [Fact]
     public void At_every_home_two_thirds_of_an_apple_show_in_either_hand()
     {
