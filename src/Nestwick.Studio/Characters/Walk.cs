@@ -28,6 +28,9 @@ internal sealed class Walk
             }));
     }
 
+    /// <summary>The frame in which its cycles are measured.</summary>
+    public Transform Frame => m_Sketch.Object.Transform;
+
     /// <summary>Adds a cycle on an object of its own; the second of a pair is half a step ahead.</summary>
     public Sketch Add<T>(out T cycle, Action<T> setUp, bool isSecond = false, float speed = 1f) where T : BlendedCycle
     {

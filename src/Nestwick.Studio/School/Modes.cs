@@ -20,9 +20,6 @@ internal sealed class Modes
     /// <summary>A hand takes only what touches it, or it would snatch what is set down beside its owner.</summary>
     private const float HandReach = 0.75f;
 
-    /// <summary>How far from a hand a finger may be that offers it what the floor has stopped: it has to be on the paw.</summary>
-    private const float PawReach = 0.6f;
-
     /// <summary>What is let go faster than this, in units a frame, is thrown: no hand or shelf snatches it out of the air.</summary>
     private const float ThrowSpeed = 0.2f;
 
@@ -106,9 +103,9 @@ internal sealed class Modes
             .With<FlooredPieceAcceptor>(floored => floored.m_AcceptorPriority = 40)
             .With<DroppedPieceAcceptor>(dropped => (dropped.m_AcceptorPriority, dropped.m_Socket) = (0, AirSocket))
             .Holding(
-                Snapping("Places", 80, SnapReach, places, blockers, handsToo: false, out _),
+                Snapping("Places", 80, SnapReach, places, blockers, handsToo: false, out var seats),
                 Snapping("Places And Hands", 81, HandReach, places, blockers, handsToo: true, out var hands));
-        Hand.With<OfferToHand>(offer => (offer.m_Acceptor, offer.m_Reach) = (hands, PawReach));
+        foreach (var acceptor in new[] { hands, seats }) Hand.With<OfferToLowPlace>(offer => offer.m_Acceptor = acceptor);
         return acceptors;
     }
 

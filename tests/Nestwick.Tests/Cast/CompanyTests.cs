@@ -5,6 +5,7 @@ using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
 using VantoPlayset.Rigs.Bird;
+using VantoPlayset.Walking;
 
 namespace Tests.Cast;
 
@@ -171,6 +172,20 @@ public sealed class CompanyTests : CastTest
 
         Assert.True(who.Socket!.Contains(hat));
         AssertHasBegunToReact(who);
+    }
+
+    [Fact]
+    public void Long_legs_fold_on_a_seat_that_is_lower_than_they_are()
+    {
+        LookAt(MiddleOf("lawn"));
+        var (who, pillow) = (Summon("Brisa", 4f), Summon("PillowBlue", 0f));
+
+        Grab(who).DragTo(new(640f, 400f), 10).DragTo(PixelOf(pillow.Transform.XY), 10).Hold(20).Release();
+        Host.Step(10);
+
+        Assert.Same(pillow.Socket, who.Socketable!.Socket);
+        var ground = pillow.Floorable!.FootAnchor!.Position.Y;
+        Assert.All(who.Object.GetAllInChildren<IKLeg>(), leg => Assert.InRange(leg.Shin!.EndPoint.Y - ground, 0f, 0.6f));
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public sealed class HandsTests : CastTest
         LookAt(MiddleOf("lawn"));
         var (who, thing) = (Summon(name, 0f), Summon(kind, -4f));
         var hand = who.GetInChildren<PruneNonHoldable>()!.StackBase!;
-        var paw = PixelOf(hand.Position) + new Vector2(22f, 4f);
+        var paw = PixelOf(hand.Position) + new Vector2(22f, -4f);
 
         Grab(thing).DragTo(paw, 20).Hold(20).Release();
         Host.Step();

@@ -54,7 +54,7 @@ internal static class Gaits
         }
     }
 
-    /// <summary>Stalks on long legs with knees, and its steps are heard.</summary>
+    /// <summary>Stalks on long legs with knees, which it bends to sit, and its steps are heard.</summary>
     public static void Stalks(CharacterTemplate who)
     {
         var (walk, steps) = (new Walk(who, who.Limbs["Legs"]), who.Workshop.Sounds.Named("FootstepSoft"));
@@ -64,6 +64,7 @@ internal static class Gaits
             (it.m_Sensors, it.m_Audio) = (sensors, steps.Get<AudioSetElementCollection>());
             (it.m_InputSpeedRange, it.m_OutputVolumeRange) = (new(0f, 0.15f), new(0.3f, 1f));
         });
+        who.Limbs["Legs"].With<BendSittingKnees>(it => (it.m_Steps, it.m_Lift) = (walk.Frame, 1.4f));
     }
 
     private static FootfallSensor StalkingLeg(CharacterTemplate who, Walk walk, string side)

@@ -30,9 +30,6 @@ public sealed class Grabbable : Component, IBoolProvider, IGrabbableProvider
     /// <summary>The finger's position in the scene, or the object's own while it is free.</summary>
     public Vector2 TouchPosition => Touch is not null && Camera.IsAlive() ? Camera.ScreenToScene(Touch.Position, 0f).XY() : Position;
 
-    /// <summary>Where in the scene the last finger let go.</summary>
-    public Vector2 ReleasePosition { get; private set; }
-
     /// <summary>The way from the object's position to the held point, in scene space.</summary>
     public Vector2 GrabOffset
     {
@@ -42,6 +39,9 @@ public sealed class Grabbable : Component, IBoolProvider, IGrabbableProvider
 
     /// <summary>The way from the held point to the finger; none while the object is free.</summary>
     public Vector2 Pull => TouchPosition - Position - GrabOffset;
+
+    /// <summary>The pull of the last finger as it let go.</summary>
+    public Vector2 LastPull { get; private set; }
 
     bool IBoolProvider.Value => IsGrabbed;
 
@@ -60,7 +60,7 @@ public sealed class Grabbable : Component, IBoolProvider, IGrabbableProvider
     public void Release(Touch? touch)
     {
         if (touch is null || touch != Touch) return;
-        ReleasePosition = TouchPosition;
+        LastPull = Pull;
         Camera = null;
         Touch = null;
         LocalGrabOffset = default;
