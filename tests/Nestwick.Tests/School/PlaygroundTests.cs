@@ -7,6 +7,7 @@ using VantoPlayset.Audio;
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
+using VantoPlayset.Sockets;
 using VantoPlayset.Time;
 
 namespace Tests.School;
@@ -104,6 +105,30 @@ public sealed class PlaygroundTests : FixtureTest
         }
 
         Assert.True(thrown.Count == 0, string.Join('\n', thrown));
+    }
+
+    [Theory]
+    [InlineData("Slide")]
+    [InlineData("TurningWheel")]
+    [InlineData("PlaneRail")]
+    public void The_tallest_can_look_out_from_the_highest_seats(string ride)
+    {
+        const float EyeHeight = 25f;
+        ClearAway();
+        Visit(ride);
+        var seat = Fixture.GetAllInChildren<Socket>().FindAll(socket => socket.Object.Name == "Seat").MaxBy(socket => socket.Position.Y)!;
+
+        foreach (var kind in new[] { "Garro", "Tavi", "Wilo" })
+        {
+            var rider = PutOnFloor(kind, seat.Position.X - 3f);
+            Carry(rider, seat.Position - rider.Alignable!.GetAnchor<ButtAnchor>()!.Position + rider.Floorable!.FootAnchor!.Position);
+            Host.Step(40);
+            Assert.Same(seat, rider.Socketable!.Socket);
+
+            var eyes = rider.Object.GetAllInChildren<Eye>().Max(eye => PixelOf(eye.Transform.XY).Y);
+            Assert.True(eyes < Display.Height - EyeHeight, $"{kind}'s eyes are at {eyes}.");
+            PieceUtil.Stash(rider);
+        }
     }
 
     [Fact]
