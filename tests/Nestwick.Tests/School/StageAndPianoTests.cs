@@ -93,6 +93,22 @@ public sealed class StageAndPianoTests : FixtureTest
     }
 
     [Fact]
+    public void Who_stands_on_anothers_head_on_the_stage_is_not_seen_above_the_arch()
+    {
+        ClearAway("Pumbo");
+        Visit("StageCurtain");
+        var (before, fox) = (AboveArch(), PutOnFloor("Fenn", 6f));
+
+        Carry(fox, Find("Pumbo").Socket!.Position + new Vector2(0f, 0.2f));
+        Host.Step(30);
+
+        Assert.Same(Find("Pumbo").Socket, fox.Socketable!.Socket);
+        Assert.Equal(before, AboveArch());
+
+        Rgba32[] AboveArch() => Host.TakePicture().Pixels[^(30 * Display.Width)..].ToArray();
+    }
+
+    [Fact]
     public void Each_time_the_curtain_is_shut_it_opens_on_the_next_set_and_instrument()
     {
         Visit("StageCurtain");
