@@ -1,3 +1,4 @@
+using VantoPlayset.Pieces;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
@@ -7,7 +8,8 @@ internal sealed class Molehill : Fixture
 {
     protected override void Make()
     {
-        Root.Holding(Shadow(), Picture(Art["inside"]), Places(), Picture(Art["front"]));
+        var hole = Seat(0, out _).With<LockAttachedLegs>(it => it.m_HideLegsToo = true);
+        Root.Holding(Shadow(), Picture(Art["inside"]), Studio.Places.Stand(Layout.Places[0], hole), Picture(Art["front"]));
         AnswerTouch("SandDrop", gives: false, NamedEffects.Grain.In(Palette.Cocoa) with { Area = new(2.4f, 0.2f) });
     }
 }
