@@ -49,8 +49,10 @@ internal sealed class CharacterTemplate : PieceTemplate
         (Trigger, Recoil) = (trigger, recoil);
         body.AddTo(Sketch, Foot);
 
-        // Limbs swing out beyond the drawing's bounds. The head takes fingers by itself, since a quilt hides all the rest.
-        var reach = Rect.Around(new(0f, Kind.Height / 2f), new Vector2(Kind.Drawing.Bounds.Width, Kind.Height) * 2f);
+        // Limbs swing out beyond the drawing's bounds, and a kite flies there. The head takes fingers by itself, since a quilt hides
+        // all the rest.
+        var width = MathF.Max(Kind.Drawing.Bounds.Width, Kind.Height);
+        var reach = Rect.Around(new(0f, Kind.Height / 2f), new Vector2(width, Kind.Height) * 2f);
         var bodyArea = Touchable<ColliderTouchArea>(Trunk.Sketch.With<LayerRankedTouchPriority>(), reach);
         Touchable<ColliderTouchArea>(Limbs["head"].With<LayerRankedTouchPriority>(), reach with { Y = -Kind.Height });
 

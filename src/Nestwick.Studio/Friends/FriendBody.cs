@@ -8,6 +8,7 @@ using VantoKinlo.Rigs.Watchers;
 using VantoPlayset.Core;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
+using VantoTouch;
 
 namespace Nestwick.Studio;
 
@@ -100,6 +101,10 @@ internal sealed class FriendBody
     {
         var piece = PieceWorkshop.SelfContained(workshop => new CharacterTemplate(workshop, m_Body));
         m_Switches.With<KinloSocketWatcher>(it => (it.m_Socket, it.m_Target) = (piece.Top, m_HairTop.Object));
+
+        // In a bed the body takes no fingers, and long hair is seen all the same.
+        var reach = Rect.Around(default, new(2f * m_Body.Kind.Height));
+        piece.Touchable<ColliderTouchArea>(m_HairJoint.With<LayerRankedTouchPriority>(), reach);
         return Finished(piece.Sketch, voice)
             .With<PlaysetKinloCharacterInitializer>(it => (it.m_FoodSplatLayer, it.m_FaceSlot) = (m_Body.Splats, m_Slots["face"]))
             .Then(_ => piece.Torso.TorsoVisualsRoots = [.. piece.Torso.TorsoVisualsRoots.Except([m_HairJoint.Object.Transform])]);

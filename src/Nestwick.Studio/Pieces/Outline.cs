@@ -1,3 +1,6 @@
+using Clipper2Lib;
+using VantoPolygon;
+
 namespace Nestwick.Studio;
 
 /// <summary>Measures the shape of a drawing.</summary>
@@ -5,6 +8,9 @@ internal static class Outline
 {
     // A turn as slight as this is left out, so that a round head has a dozen corners rather than a hundred.
     private const float LeastTurn = 0.01f;
+
+    // So wide that a balloon's string is no gap, and that dents as slight as this cost no corners.
+    private const float Margin = 3f / DrawingDesk.UnitsPerSceneUnit;
 
     /// <summary>The highest point near the middle: the loop of a backpack, the tip of a hat.</summary>
     public static Vector2 Peak(Drawing drawing)
@@ -26,6 +32,15 @@ internal static class Outline
         }
 
         return [.. hull];
+    }
+
+    /// <summary>The corners around each area that a mesh covers, dents and all but without its holes.</summary>
+    public static IEnumerable<Vector2[]> Borders(TriangleMesh mesh)
+    {
+        var covered = PolygonTessellator.Outline(VantoClipper.ToPolygon(mesh.Positions.ToArray()), mesh.Indices, FillRule.NonZero);
+        var margin = VantoClipper.ToFixedPoint(Margin);
+        return Clipper.SimplifyPaths(Clipper.InflatePaths(covered, margin, JoinType.Round, EndType.Polygon), margin / 2)
+            .Where(Clipper.IsPositive).Select(border => border.Select(corner => VantoClipper.ToVector3(corner).XY()).ToArray());
     }
 
     private static IEnumerable<Vector2> Corners(Drawing drawing) => drawing.Mesh.Positions.ToArray().Select(position => position.XY());

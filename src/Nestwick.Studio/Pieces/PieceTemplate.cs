@@ -102,7 +102,7 @@ public abstract class PieceTemplate
     }
 
     /// <summary>Lets a finger take the piece by a part of it.</summary>
-    private protected T Touchable<T>(Sketch part, Rect bounds) where T : TouchArea
+    internal T Touchable<T>(Sketch part, Rect bounds) where T : TouchArea
     {
         part.With(out T area, it =>
             {

@@ -47,6 +47,23 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         Assert.True(bun.ActiveInHierarchy);
         Assert.Contains("DC6A33FF",
             hat.Object.GetAllInChildren<MeshRenderer>().SelectMany(WardrobeTests.ColorsOf).Select(color => color.ToHex()));
+        Assert.True(IsTakenBy(friend, "HairBun.hair-top"));
+    }
+
+    [Fact]
+    public void A_finger_takes_a_friend_by_anything_that_it_wears()
+    {
+        (int, string)[] worn =
+        [
+            (1, "AccessoryBalloon"), (1, "HairLocs.hair-front"), (2, "CostumeBeeHead.covering-front"),
+            (4, "CoveringTurban.covering-front"), (4, "AccessoryWings"),
+        ];
+
+        foreach (var (slot, part) in worn)
+        {
+            LookAt(Friend.InSchool(slot));
+            Assert.True(IsTakenBy(Friend.InSchool(slot), part), part);
+        }
     }
 
     [Fact]
@@ -131,5 +148,18 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         Assert.Contains(guest, Pieces);
         Assert.NotNull(guest.Socketable!.Socket);
         Assert.InRange(guest.Transform.XY.X, -4f, 4f);
+    }
+
+    /// <summary>Whether a finger gets a friend at the far end of one of its parts.</summary>
+    private bool IsTakenBy(Piece friend, string part)
+    {
+        var shown = friend.Object.GetAllInChildren<KinloPart>().Single(each => each.Identifier == part).Get<MeshRenderer>()!;
+        var middle = friend.Transform.XY;
+        var corners = shown.Mesh!.Positions.ToArray().Select(corner => shown.Transform.PointToScene(corner).XY());
+        var end = corners.MaxBy(corner => Vector2.Distance(corner, middle));
+        var finger = Host.Press(PixelOf(Vector2.Lerp(end, middle, 0.05f))).Hold(2);
+        var isTaken = friend.Object.Get<Grabbable>()!.IsGrabbed;
+        finger.Release();
+        return isTaken;
     }
 }

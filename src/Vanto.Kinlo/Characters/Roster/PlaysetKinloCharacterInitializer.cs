@@ -1,8 +1,10 @@
 using VantoCore.Depth;
 using VantoKinlo.Rigs;
+using VantoKinlo.Utils;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
+using VantoTouch;
 
 namespace VantoKinlo.Playset;
 
@@ -43,6 +45,9 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
         base.OnPlaysetPieceInitialize(piece);
         SetFace(piece.GetInChildren<Face>(includeInactive: true));
         SetEatingMouth(piece.GetInChildren<EatingMouth>(includeInactive: true));
+
+        // The hair under a hat can be touched as soon as that is taken off.
+        foreach (var area in piece.Own<ColliderTouchArea, Piece>()) area.IsDirty = true;
     }
 
     /// <summary>Connects a face, if there is one.</summary>
