@@ -2,6 +2,7 @@ using System.IO;
 using Nestwick.Bin;
 using Nestwick.Desktop;
 using Nestwick.Seesaw;
+using Nestwick.Spots;
 using Nestwick.Studio;
 using Tests.Friends;
 using VantoCore.Depth;
@@ -177,6 +178,23 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         }
 
         static IReadOnlyList<Socket> Seats() => World.FindFirst<SeesawDriver>()!.SnappingForce.Sockets;
+    }
+
+    [Fact]
+    public void What_lies_under_the_sitter_on_the_toilet_is_not_on_his_head_after_a_visit()
+    {
+        StartInSchool();
+        Seat().Attach(PieceManager.Instance!.GetPiece(PieceKinds.Get("PoopGold").Key));
+        Host.Step(60);
+
+        EnterCreator();
+        LeaveCreator();
+
+        var ranks = Seat().Contents.OfType<Piece>().ToDictionary(piece => piece.Object.Name, piece => piece.Socketable!.Layer!.Rank);
+        Assert.Equal(["PoopGold", "Teb"], ranks.Keys.Order());
+        Assert.True(ranks["PoopGold"] < ranks["Teb"]);
+
+        static Socket Seat() => World.FindFirst<ToiletController>()!.Socket!;
     }
 
     [Fact]

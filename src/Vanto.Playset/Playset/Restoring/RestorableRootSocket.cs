@@ -83,15 +83,21 @@ public sealed class RestorableRootSocket : RestorableObject
 
     private static void RestoreContents(Socket socket, List<PieceData> contents)
     {
-        foreach (var data in contents) RestoreRootContent(socket, data);
+        foreach (var (index, data) in contents.Index())
+            RestoreNested(RestoreContent(socket, data, index > 0 ? LayBehind : null), data.NestedContents);
+
+        // A snapping socket stacks what it is given, but what is hidden under a sitter lay beside him.
+        void LayBehind(IPiece piece)
+        {
+            if (piece.Socketable is not { Layer: { } layer } item || item.Socket == socket) return;
+            socket.Attach(piece);
+            if (socket.Contains(piece)) socket.Layer?.Insert(0, layer);
+        }
     }
 
-    private static void RestoreRootContent(Socket socket, PieceData data) =>
-        RestoreNested(RestoreContent(socket, data), data.NestedContents);
-
-    private static IPiece? RestoreContent(Socket socket, PieceData data)
+    private static IPiece? RestoreContent(Socket socket, PieceData data, Action<IPiece>? didAttach = null)
     {
-        var piece = PieceAttacherUtil.Attach(GetPieceSocketMapping(socket, data), null, null);
+        var piece = PieceAttacherUtil.Attach(GetPieceSocketMapping(socket, data), null, didAttach);
 
         // What was passed over in saving may have come back below the piece.
         var holder = piece;
