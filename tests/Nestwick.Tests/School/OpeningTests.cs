@@ -47,7 +47,6 @@ public sealed class OpeningTests : SchoolTest
     {
         var staging = Stagings.Stagings.Single(staging => staging.Object.Name == name);
         LookAt(staging.ProjectorPosition.X);
-        Host.Step(200);
         var cast = Pieces.FindAll(piece => piece.Get<Nestwick.CastMark>() is not null);
         var shown = cast.Where(who => MathF.Abs(who.Transform.XY.X) < PanRig.View.X / 2f).Select(who => who.Object.Name).ToHashSet();
         var (start, greeted) = (FrameClock.Time, new HashSet<string>());

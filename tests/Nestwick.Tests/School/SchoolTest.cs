@@ -24,6 +24,9 @@ public abstract class SchoolTest : GameTest
         (Stagings, Bounds, Camera) = (World.FindFirst<StagingController>()!, World.FindFirst<PanBounds>()!, Camera.Main!);
         Root = Stagings.Transform.Root.Object;
         Host.StepUntil(() => Stagings.DidStartPan);
+
+        // Who greets depends on the way that was drawn to begin.
+        foreach (var greeting in Root.GetAllInChildren<StagedPieceFaceReactor>()) greeting.StopAllRoutines();
         LookAt(0f);
     }
 
