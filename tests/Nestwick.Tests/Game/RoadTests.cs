@@ -75,7 +75,8 @@ public sealed class RoadTests(ITestOutputHelper output) : RoadTest
 
         void Hear(string tune)
         {
-            Host.Step(70);
+            // By then the greetings at the school's opening are over.
+            Host.Step(240);
             heard.Clear();
             Host.Step(60);
             var playing = World.FindAll<SoundSource>().Where(source => source.IsPlaying).Select(source => $"{source.Clip?.Name}");
