@@ -67,6 +67,22 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
     }
 
     [Fact]
+    public void What_is_let_go_at_the_feet_of_a_friend_stays_in_sight()
+    {
+        for (var slot = 0; slot < 5; slot++)
+        {
+            var friend = Friend.Lowest(slot)!;
+            LookAt(friend);
+            var toy = PutOnFloor(slot < 3 ? "BlockA" : "BlockB", 5f);
+
+            Carry(toy, new(friend.Transform.XY.X - 0.4f, 0.4f));
+            Host.Step(60);
+
+            Assert.True(FingerRoom(toy).Count > 0, $"{toy} vanished behind friend {slot}");
+        }
+    }
+
+    [Fact]
     public void A_friend_gets_out_of_its_wheelchair_and_one_of_the_cast_sits_down_in_it()
     {
         var (chair, friend, other) = (Friend.Lowest(3)!, Friend.InSchool(3), Find("Teb"));
