@@ -82,7 +82,11 @@ internal static class Rigging
     /// <summary>Makes a place the seat of a ride: its rider is glad to get on, and carries one thing at most.</summary>
     public static Sketch ForRiders(this Sketch place, Site school) =>
         place.With(out ReactOnAttach joy).Holding(AfterOpening(joy))
-            .With<PruneStackSize>(it => (it.m_MaxSize, it.m_Destination) = (2, school.Modes.AirSocket));
+            .With<PruneStackSize>(it =>
+            {
+                (it.m_MaxSize, it.m_AllowsSeat) = (2, true);
+                it.m_Destination = school.Modes.AirSocket;
+            });
 
     /// <summary>Keeps a component further up from answering the pieces that are put in their places as the scene opens.</summary>
     /// <remarks>It still wakes first, for one that looks around then.</remarks>

@@ -102,6 +102,20 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
     }
 
     [Fact]
+    public void A_friend_in_a_wheelchair_keeps_its_hat_on_a_ride()
+    {
+        var (chair, seat) = (Friend.Lowest(3)!, Visit("SpringRide").GetInChildren<SocketProximityPoint>()!.Socket!);
+        chair.Moveable!.Position = new(-5f, 2f);
+        VantoPlayset.Stagings.PieceAttacherUtil.AttachPiece(chair.Socketable!.Socket!, chair);
+        Host.Step(5);
+
+        Carry(chair, seat.Position);
+        Host.Step(60);
+
+        Assert.Equal("WheelchairSport KinloMember03 HatWizard", Friend.StackOn((Piece?)seat.GetFirstContent()));
+    }
+
+    [Fact]
     public void A_friend_whose_wheelchair_is_put_into_a_bed_is_not_in_bed_itself_and_does_not_sleep_on_when_it_gets_out()
     {
         var (chair, friend) = (Friend.Lowest(3)!, Friend.InSchool(3));
