@@ -15,6 +15,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     // The kinds of the members who sat in their own wheelchairs when the state was saved, which itself knows no wheelchairs.
     private static readonly PerRun<List<string>> s_SeatedMembers = new(() => []);
 
+    // How far along the wheelchairs of the others stood, by the member's kind, in the frame of what moves when the view pans.
+    private static readonly PerRun<Dictionary<string, float>> s_LeftChairs = new(() => []);
+
     [Authored] internal Component? m_SceneController;
     [Authored] internal PlaysetSceneRestorer? m_SceneRestorer;
     [Authored] internal StagingController? m_StagingController;
@@ -126,14 +129,29 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         ShowButton();
     }
 
-    // A member comes back in its wheelchair also if it had left that for a bed or a swing. Then the chair drops.
+    // A member comes back in its wheelchair also if it had left that. For a bed or a swing the chair then drops beside it; of one who
+    // stands on the floor, it goes back to where it stood, unless it is new.
     private void LeaveChairOutside(IPiece? chair)
     {
-        if (!IsKinloAccessory(chair) || chair!.Socketable?.Socket is not { } place || SocketSnapper.FindInstance(place) is null) return;
+        if (!IsKinloAccessory(chair) || chair is not { Moveable: { } body, Socketable.Socket: { } place }) return;
         if (PieceUtil.GetChild(chair) is not { } member || s_SeatedMembers.Value.Contains(member.SKU)) return;
-        if (Presenter?.PresentingSocket is not { } air) return;
-        air.Attach(chair);
+        var (isOnFloor, hasStood) = (SocketSnapper.FindInstance(place) is null, s_LeftChairs.Value.TryGetValue(member.SKU, out var x));
+        if (Presenter?.PresentingSocket is not { } air || isOnFloor && !hasStood) return;
+        air.Attach(isOnFloor ? member : chair);
+        if (isOnFloor) body.Position = body.Position with { X = air.Transform.PointToScene(new(x, 0f, 0f)).X };
         PieceAttacherUtil.AttachPiece(place, member);
+    }
+
+    private Dictionary<string, float> FindLeftChairs()
+    {
+        Dictionary<string, float> chairs = [];
+        foreach (var (member, lowest) in Roster?.Pieces ?? new Dictionary<string, IPiece?>())
+        {
+            if (!IsKinloAccessory(lowest) || PieceUtil.GetChild(lowest)?.SKU == member) continue;
+            if (lowest?.Moveable is { } chair && Presenter?.PresentingSocket is { } air)
+                chairs[member] = air.Transform.PointToLocal(chair.Position.WithZ(0f)).X;
+        }
+        return chairs;
     }
 
     private void ShowButton()
@@ -149,6 +167,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         SceneRestorer?.SaveState();
         s_SeatedMembers.Value = Roster?.Pieces.Where(entry => PieceUtil.GetChild(entry.Value)?.SKU == entry.Key)
             .Select(entry => entry.Key).ToList() ?? [];
+        s_LeftChairs.Value = FindLeftChairs();
         if (Navigate?.Invoke() is true) KinloButton?.SetButtonAction(null);
         else PlaysetSceneRestorer.ClearState();
     }
