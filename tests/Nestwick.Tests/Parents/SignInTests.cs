@@ -71,7 +71,7 @@ public sealed class SignInTests : ParentTest
     }
 
     [Theory]
-    [InlineData(3, 3, " and bob")]
+    [InlineData(3, 3, "-and-bob")]
     [InlineData(0, 3, "bob")]
     [InlineData(12, 4, "no")]
     public void The_first_press_into_a_field_already_goes_by_the_letters_under_the_mouse(int from, int to, string typed)

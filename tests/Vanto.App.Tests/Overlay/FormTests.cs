@@ -82,15 +82,15 @@ public sealed class FormTests : GameTest
 
     [Theory]
     [InlineData(TypingKind.Email, "robin@example.com")]
-    [InlineData(TypingKind.Password, " robin@example.com ")]
-    public void Only_an_address_is_pasted_without_the_blanks_around_it(TypingKind kind, string pasted)
+    [InlineData(TypingKind.Password, " robin@example.com  ")]
+    public void Only_an_address_is_typed_and_pasted_without_the_blanks_around_it(TypingKind kind, string entered)
     {
         (m_Email.InputField.Expects, Host.Clipboard) = (kind, " robin@example.com \n");
 
         Host.Type(EditKey.Paste);
-        Enter(m_Email, "");
+        Enter(m_Email, " ");
 
-        Assert.Equal(pasted, m_Email.InputText);
+        Assert.Equal(entered, m_Email.InputText);
     }
 
     [Fact]

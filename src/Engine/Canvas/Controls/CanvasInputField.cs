@@ -186,7 +186,7 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
         m_Editor.Text = Text;
         m_Editor.IsMultiline = m_IsMultiline;
         m_Editor.IsMasked = m_Expects == TypingKind.Password;
-        m_Editor.TrimsPastes = m_Expects == TypingKind.Email;
+        m_Editor.TrimsInput = m_Expects == TypingKind.Email;
         m_Composition = IsEditing ? Typing.Composition : "";
         Placeholder?.Enabled = Text.Length + m_Composition.Length == 0;
         if (!IsOn || TextElement is not { } element) return;

@@ -30,8 +30,8 @@ public sealed class TextEditor
     /// <summary>Whether the text is a secret: it is never copied, and does not give away where its words end.</summary>
     public bool IsMasked { get; set; }
 
-    /// <summary>Whether pasting leaves out blanks at the ends, which get copied along with an address and cannot be seen.</summary>
-    public bool TrimsPastes { get; set; }
+    /// <summary>Whether typing and pasting leave out blanks at the ends, which get in along with an address and cannot be seen.</summary>
+    public bool TrimsInput { get; set; }
 
     /// <summary>Where the next letter goes.</summary>
     public int Caret { get; private set; }
@@ -75,7 +75,6 @@ public sealed class TextEditor
             case EditKey.Backspace: Replace(start == end ? Back(stroke.Far) : start, end, ""); break;
             case EditKey.Delete: Replace(start, start == end ? On(stroke.Far) : end, ""); break;
             case EditKey.SelectAll: (Anchor, Caret) = (0, m_Text.Length); break;
-            case EditKey.Paste when TrimsPastes: Insert(Host.Current?.Clipboard?.Trim() ?? ""); break;
             case EditKey.Paste: Insert(Host.Current?.Clipboard ?? ""); break;
             case EditKey.Copy or EditKey.Cut:
                 if (IsMasked || start == end) break;
@@ -94,6 +93,7 @@ public sealed class TextEditor
         var (start, end) = Selection;
         var room = LongestText - (m_Text.Length - (end - start));
         var kept = new StringBuilder();
+        if (TrimsInput) letters = letters.Trim();
         foreach (var rune in letters.ReplaceLineEndings("\n").EnumerateRunes())
         {
             if (kept.Length + rune.Utf16SequenceLength > room) break;
