@@ -51,14 +51,15 @@ public sealed class SignInTests : ParentTest
     }
 
     [Theory]
-    [InlineData("ada@example")]
-    [InlineData(Email)]
-    public void A_password_typed_right_after_Return_and_Tab_never_lands_in_the_address(string address)
+    [InlineData("ada@example", 4, Password)]
+    [InlineData(Email, 4, Password)]
+    [InlineData(Email, 25, "")]
+    public void A_password_typed_after_Return_and_Tab_never_lands_in_the_address(string address, int framesBetween, string password)
     {
         Begin();
         Fill(Form.m_EmailInput, address);
         Host.Press(KeyboardKey.Return);
-        Host.Step(4);
+        Host.Step(framesBetween);
         Host.Press(KeyboardKey.Tab);
 
         foreach (var letter in Password)
@@ -67,7 +68,7 @@ public sealed class SignInTests : ParentTest
             Host.Step(3);
         }
 
-        Assert.Equal((address, Password), (Form.EmailAddress, Form.Password));
+        Assert.Equal((address, password), (Form.EmailAddress, Form.Password));
     }
 
     [Theory]

@@ -142,13 +142,21 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
         if (hasChanged) Show();
     }
 
-    /// <summary>Tab goes round the fields of the canvas, in the order in which they are drawn.</summary>
+    /// <summary>Tab leads through the fields of the canvas, in the order in which they are drawn, and out after the last.</summary>
+    /// <remarks>Going on round would lead from a password to an address, where the next letters stand in clear.</remarks>
     private void HandOn(int step)
     {
         var fields = this.GetInParents<Canvas>()?.Root.Object.GetAllInChildren<CanvasInputField>() ?? [];
         fields.RemoveAll(other => !other.AcceptsInput);
         if (fields.Count < 2) return;
-        var next = fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count];
+        var place = fields.IndexOf(this) + step;
+        if (place == fields.Count)
+        {
+            Deactivate();
+            return;
+        }
+
+        var next = place < 0 ? fields[^1] : fields[place];
         next.Activate();
         next.TakeKeys();
     }
