@@ -60,13 +60,16 @@ public sealed class PianoSegment : Component
     [SceneCallable]
     public void ApplyForceToSpring(float force) => m_StretchSpring.OrNull()?.ApplyForce(new(0f, force));
 
-    /// <summary>Presses the key, unless it sounds already.</summary>
+    /// <summary>Presses the key, and strikes it anew if its last note still sounds.</summary>
     public void OnHold(Touch touch)
     {
-        if (Mode != PlayMode.None) return;
+        // No finger was on it any more: one that taps faster than the shortest note lasts would be heard only now and then.
+        StopAllRoutines();
+        if (Mode != PlayMode.None) FadeOut();
+        var wasDown = Mode == PlayMode.Pressed;
         m_FirstTouch = touch;
         Sound(PlayMode.Pressed);
-        Piano?.AddSegment(this);
+        if (!wasDown) Piano?.AddSegment(this);
         HoldTrigger.Raise();
     }
 
@@ -108,11 +111,16 @@ public sealed class PianoSegment : Component
             if (Mode == PlayMode.Pressed) Piano?.RemoveSegment(this);
             ReleaseTrigger.Raise();
             Mode = PlayMode.None;
-            if (m_Note.Player is not { } player) yield break;
-
-            // A note that came round while it fades would be heard as a second one.
-            player.Source.Loop = false;
-            player.FadeVolume(m_BaseVolume, 0f, m_FadeDuration, static player => player?.Stop());
+            FadeOut();
         }
+    }
+
+    private void FadeOut()
+    {
+        if (m_Note.Player is not { } player) return;
+
+        // A note that came round while it fades would be heard as a second one.
+        player.Source.Loop = false;
+        player.FadeVolume(m_BaseVolume, 0f, m_FadeDuration, static player => player?.Stop());
     }
 }

@@ -34,17 +34,18 @@ public sealed class StageAndPianoTests : FixtureTest
     }
 
     [Fact]
-    public void A_key_is_heard_once_for_each_touch_on_the_beats_of_a_tune_and_when_it_is_let_go_just_before_its_note_ends()
+    public void A_key_is_heard_once_for_each_touch_however_fast_they_come_and_when_it_is_let_go_just_before_its_note_ends()
     {
         ClearAway();
         Visit("Piano");
         var (strikes, place) = (0, float.MaxValue);
 
         Strike(held: 6, frames: 30);
+        Strike(held: 3, frames: 10);
         Strike(held: 6, frames: 60);
-        Assert.Equal(2, strikes);
-        Strike(held: (int)(60f * SoundDesk.Clip("PianoA4").Seconds) - 5, frames: 150);
         Assert.Equal(3, strikes);
+        Strike(held: (int)(60f * SoundDesk.Clip("PianoA4").Seconds) - 5, frames: 150);
+        Assert.Equal(4, strikes);
 
         void Strike(int held, int frames)
         {
@@ -77,6 +78,19 @@ public sealed class StageAndPianoTests : FixtureTest
         Assert.Equal((view, 8, surprises), (ViewX, played, sprung));
         Assert.Equal(surprises > 0, Find("Wilo").GetInChildren<TriggerRigReaction>()!.TimeLastTriggered > 1f);
         Assert.Empty(Part<Piano>().PianoSegments);
+    }
+
+    [Fact]
+    public void A_quick_glide_there_and_back_springs_one_surprise()
+    {
+        ClearAway();
+        Visit("Piano");
+        var sprung = 0;
+        Part<Piano>().SurpriseTrigger.Add(() => sprung++);
+
+        Host.PressMouse(Key(0)).DragTo(Key(7), 15).DragTo(Key(0), 15).Release();
+
+        Assert.Equal(1, sprung);
     }
 
     [Fact]

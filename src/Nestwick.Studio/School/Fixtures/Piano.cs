@@ -11,7 +11,7 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The piano: eight keys to press, glide over or put things on, and confetti when all of them are down.</summary>
 internal sealed class Piano : Fixture
 {
-    /// <summary>A key is deaf to taps for as long, so it has to be up again for the next beat of a tune.</summary>
+    /// <summary>How long a tapped key sounds before it fades: no longer than a beat, so that a tune does not blur.</summary>
     private const float ShortestNote = 0.48f;
 
     private const float LedgeY = -156f;
