@@ -17,8 +17,7 @@ internal static class Soundscape
     public static Sketch Make(Site school) => Thing("Soundscape").Holding(
         // It keeps out of the nap room, where it would play against lullaby and radio, and gives way to all other tunes elsewhere.
         Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0f, 1f, 1f)).At(school.Layout.MiddleOf("nap-room"), 0f)
-            .With<YieldingMusic>(it => it.m_Others =
-                [SpeakerIn(school.Stock.Template("Radio").Sketch), SpeakerIn(school.Find<BigWheel>().Root)]),
+            .With<YieldingMusic>(it => it.m_Others = [RadioIn(school), SpeakerIn(school.Find<BigWheel>().Root)]),
 
         // They come in at the last door, and are full among the playthings.
         Thing("Outdoors").At(school.Layout.MiddleOf(school.Layout.Outdoors) + PanRig.View.X / 2f, 0f).Holding(
@@ -38,7 +37,9 @@ internal static class Soundscape
             (music.m_AudioRolloffDistance, music.m_RolloffCurve) = (reach, rolloff ?? KeyCurve.Ease(0.55f, 1f, 1f, 0f));
         });
 
-    // There is only one radio, so the template itself is played with and never a copy.
+    /// <summary>The radio's speaker. There is only one radio, so the template itself is played with and never a copy.</summary>
+    public static SoundSource RadioIn(Site school) => SpeakerIn(school.Stock.Template("Radio").Sketch);
+
     private static SoundSource SpeakerIn(Sketch player) => player.Object.GetAllInChildren<SoundSource>(includeInactive: true).Single();
 
     /// <summary>Lets the nap room's panel dull a loop. The filter lies on the speaker, which moves away when it plays.</summary>

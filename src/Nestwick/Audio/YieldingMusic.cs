@@ -1,3 +1,4 @@
+using Nestwick.Time;
 using VantoPlayset.Audio;
 
 namespace Nestwick.Audio;
@@ -8,13 +9,17 @@ public sealed class YieldingMusic : Component
     private const float MostPerFrame = 0.04f;
 
     /// <summary>From this volume on, another tune has the floor to itself.</summary>
-    private const float LoudEnough = 0.5f;
+    private const float LoudEnough = 0.2f;
 
     [Authored] internal MusicOnEnable? m_Music;
     [Authored] internal List<SoundSource?> m_Others = [];
+    [Authored] internal LocalTimeStateAudioController? m_Room;
 
     /// <summary>The music: the authored one, or the one on the object.</summary>
     public MusicOnEnable? Music => this.Cached(ref m_Music);
+
+    /// <summary>Who says how loud the music is while no other is heard; without anybody, it is at full volume.</summary>
+    public LocalTimeStateAudioController? Room => m_Room.OrNull();
 
     protected override void OnFrame()
     {
@@ -25,7 +30,8 @@ public sealed class YieldingMusic : Component
         }
 
         if (Music is not { } music) return;
-        var gap = 1f - Maths.Clamp01(loudest / LoudEnough) - music.Volume;
+        var full = Room?.TargetVolume ?? 1f;
+        var gap = full * (1f - Maths.Clamp01(loudest / LoudEnough)) - music.Volume;
         music.Volume += Maths.Clamp(gap, -MostPerFrame, MostPerFrame);
     }
 }

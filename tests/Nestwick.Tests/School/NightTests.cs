@@ -126,6 +126,20 @@ public sealed class NightTests : FixtureTest
     }
 
     [Fact]
+    public void The_lullaby_is_silent_while_the_radio_plays_in_the_dark_nap_room_and_comes_back_after_it()
+    {
+        Visit("LightSwitch");
+        Host.Tap(Pixel(0f, -60f));
+        Visit("NapPanel");
+        foreach (var lullaby in new[] { 0f, 1f })
+        {
+            Host.Tap(FingerRoom(Find("Radio"))[0]);
+            Host.Step(100);
+            Assert.Equal((lullaby, 1f - lullaby), (MathF.Round(Loudness("Lullaby"), 2), MathF.Round(Loudness("RadioTune"), 2)));
+        }
+    }
+
+    [Fact]
     public void The_radio_pulses_while_it_plays_and_has_its_old_shape_afterwards()
     {
         Visit("NapPanel");

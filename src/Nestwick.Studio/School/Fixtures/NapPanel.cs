@@ -32,7 +32,7 @@ internal sealed class NapPanel : Fixture
                     (it.m_RestColor, it.m_ActiveColor) = (Rgba.White, Rgba.Lerp(Rgba.White, Night.Dusk, 0.6f));
                     (it.m_LerpInTime, it.m_LerpOutTime) = (0.8f, 0.5f);
                 }),
-            Soundscape.Loop("Lullaby", Soundscape.NapRoomReach).At(Pixels(-Layout.X, 0f)).HeardAtNapTime().Muffleable()
+            Soundscape.Loop("Lullaby", Soundscape.NapRoomReach).At(Pixels(-Layout.X, 0f)).HeardAtNapTime(School).Muffleable()
                 .With(out NapRoomAudioMuffler muffler, it => (it.m_SlidingPanel, it.m_LocalTimeStateSleeperSockets) = (panel, nook)));
         Muffler = muffler;
     }
