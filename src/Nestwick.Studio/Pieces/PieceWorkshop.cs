@@ -74,15 +74,18 @@ public sealed class PieceWorkshop
     }
 
     /// <summary>Makes a socket for one piece, which snaps into it and stays there through a tap.</summary>
-    /// <remarks>One that takes no drops is filled only by a supply or a staging.</remarks>
-    public Sketch Place(string name, Fit fit, Hold hold, out Socket socket, bool takesDrops = true)
+    /// <remarks>
+    /// One that takes no drops is filled only by a supply or a staging. One that hands its piece on at once, or gets it from such a place,
+    /// has to be silent, as the piece would be heard to land twice.
+    /// </remarks>
+    public Sketch Place(string name, Fit fit, Hold hold, out Socket socket, bool takesDrops = true, bool isSilent = false)
     {
         var place = Thing(name).With<Layer>().With(out socket).With<Moveable>()
             .With<SocketSnapper>(snapper => snapper.m_AnchorType = AnchorOf(hold).FullName)
             .With<DetachOnGrab>();
         if (takesDrops) SwitchingOn(place.With<SocketProximityPoint>(), m_SamplePush);
         if (fit != Fit.Any) place.Object.Add(MarkOf(fit));
-        return SwitchingOn(place, m_SampleSound);
+        return isSilent ? place : SwitchingOn(place, m_SampleSound);
     }
 
     /// <summary>Lets the pieces in a floor's socket land with a sound and cast their shadows.</summary>

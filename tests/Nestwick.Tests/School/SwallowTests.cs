@@ -25,6 +25,7 @@ public sealed class SwallowTests : FixtureTest
         foreach (var kind in new[] { first, second })
         {
             Feed(kind);
+            Assert.Single(AllPlaying($"{PieceKinds.Get(kind).Material}Drop"));
             Host.StepUntil(() => Opening.NestedChildCount == 1, 90);
             Assert.Equal(kind, Shown);
             Assert.NotNull(Playing("Gulp"));

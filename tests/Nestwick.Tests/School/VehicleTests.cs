@@ -59,7 +59,8 @@ public sealed class VehicleTests : FixtureTest
 
         Carry(tully, Point(x, y));
         Assert.NotNull(Playing("SlideWhee"));
-        Assert.InRange(Host.StepUntil(() => PlaceOf(tully) == "Air"), 25, 75);
+        Assert.Equal(1f, Watch(5, () => AllPlaying("ClothDrop").Count).Max);
+        Assert.InRange(Host.StepUntil(() => PlaceOf(tully) == "Air"), 20, 70);
         Host.StepUntil(() => PlaceOf(tully) == "Floor");
         AssertStops(90, () => tully.Transform.XY.X);
 

@@ -33,7 +33,7 @@ internal sealed class Bed : Fixture
     // A finger on the mattress holds a character by the middle, with the feet far too low for the place itself.
     private Sketch Bedside(Socket place)
     {
-        var side = School.Toys.Place("Bedside", Fit.Cast, Hold.Foot, out var socket).At(Pixels(10f, 55f));
+        var side = School.Toys.Place("Bedside", Fit.Cast, Hold.Foot, out var socket, isSilent: true).At(Pixels(10f, 55f));
         return Layered("Tucking in").Holding(side)
             .With(out EmptySocketCondition isFree, it => it.m_Socket = place)
             .EnablingWhile(isFree, socket.Get<SocketProximityPoint>()!)

@@ -42,6 +42,7 @@ internal sealed class Slide : Fixture
     }
 
     // A rider is gone from under the finger before a tap would be over, so it comes off at once.
-    private Sketch Carrier(string name, bool takesDrops) => School.Toys.Place(name, Fit.Any, Hold.Seat, out _, takesDrops).Inactive()
+    private Sketch Carrier(string name, bool takesDrops) => School.Toys
+        .Place(name, Fit.Any, Hold.Seat, out _, takesDrops, isSilent: !takesDrops).Inactive()
         .Then(item => item.Get<DetachOnGrab>()!.m_Mode = DetachOnGrab.DetachMode.Immediate);
 }

@@ -57,7 +57,7 @@ internal abstract class Swallowing : Fixture
     protected virtual Sketch Dressed(Sketch body) => body;
 
     // Few things carry, and the opening lies deep: so a mouth above the rim puts whatever comes on top of what is there.
-    private Sketch Mouth(Socket opening) => School.Toys.Place("Mouth", Fit.Thing, Hold.Foot, out var lips)
+    private Sketch Mouth(Socket opening) => School.Toys.Place("Mouth", Fit.Thing, Hold.Foot, out var lips, isSilent: true)
         .At(0f, Art["inside"].Bounds.YMax + 0.3f)
         .Holding(Thing("Throat")
             .With(out SocketProvider from, it => it.m_Socket = lips)
