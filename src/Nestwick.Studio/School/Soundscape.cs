@@ -15,9 +15,10 @@ internal static class Soundscape
 
     /// <summary>The tune, the birds, the crickets and the wind.</summary>
     public static Sketch Make(Site school) => Thing("Soundscape").Holding(
-        // It keeps out of the nap room, where it would play against lullaby and radio, and gives way to all other tunes elsewhere.
+        // It keeps out of the nap room, where it would play against lullaby and radio, and gives way to them and the big wheel elsewhere.
         Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0f, 1f, 1f)).At(school.Layout.MiddleOf("nap-room"), 0f)
-            .With<YieldingMusic>(it => it.m_Others = [RadioIn(school), SpeakerIn(school.Find<BigWheel>().Root)]),
+            .With<YieldingMusic>(it => it.m_Others =
+                [RadioIn(school), SpeakerIn(school.Find<NapPanel>().Root), SpeakerIn(school.Find<BigWheel>().Root)]),
 
         // They come in at the last door, and are full among the playthings.
         Thing("Outdoors").At(school.Layout.MiddleOf(school.Layout.Outdoors) + PanRig.View.X / 2f, 0f).Holding(
