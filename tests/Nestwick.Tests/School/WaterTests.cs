@@ -130,6 +130,7 @@ public sealed class WaterTests : FixtureTest
 
         Host.Tap(PixelOf(cloud.Transform.XY));
         Assert.Equal(1f, Watch(70, () => AllPlaying("Pop").Count).Max);
+        Assert.InRange(Loudness("RainLoop"), 0.3f, 1f);
         Assert.True(Drops > 10 && !hanging.Enabled && Part("Wet soil").Get<MeshRenderer>()!.Enabled);
         Assert.Equal(2, Plants.Count(plant => plant.Transform.SceneScale.Y is > 0.1f and < 0.9f));
 

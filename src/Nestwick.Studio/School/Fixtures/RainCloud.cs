@@ -65,7 +65,10 @@ internal sealed class RainCloud : Fixture
             .With<AudioOnGrab>(it =>
             {
                 (it.Grabbable, it.m_GrabbedAudioLoop) = (hold, loop.Object.Get<MusicOnEnable>());
-                (it.m_FadeInDuration, it.m_FadeOutDuration) = (0.3f, SecondsMore + 1f);
+
+                // Shorter than a tap, after which it dies away from as loud as it has become.
+                it.m_FadeInDuration = 0.03f;
+                it.m_FadeOutDuration = SecondsMore + 1f;
             });
         Root.With<SlidingPanelDriver>().Holding(m_Cloud);
         IsRaining = isRaining;
