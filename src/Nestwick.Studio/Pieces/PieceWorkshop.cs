@@ -75,8 +75,8 @@ public sealed class PieceWorkshop
 
     /// <summary>Makes a socket for one piece, which snaps into it and stays there through a tap.</summary>
     /// <remarks>
-    /// One that takes no drops is filled only by a supply or a staging. One that hands its piece on at once, or gets it from such a place,
-    /// has to be silent, as the piece would be heard to land twice.
+    /// One that takes no drops is filled only by a supply or a staging. One where a piece only grows, rides or is handed on has to be
+    /// silent, as the piece would be heard to land twice.
     /// </remarks>
     public Sketch Place(string name, Fit fit, Hold hold, out Socket socket, bool takesDrops = true, bool isSilent = false)
     {

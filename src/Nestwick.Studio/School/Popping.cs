@@ -21,7 +21,7 @@ internal sealed record Popping(Rect Area, float Seconds, Effect Effect)
         var pop = school.Sound("Pop");
         var layer = school.Places.Lists(supply, out var lists).With<DropPieceSpawnerDriver>()
             .Holding(
-                school.Toys.Place("Growing", Fit.Any, Hold.Foot, out var growing, takesDrops: false).At(Area.Center)
+                school.Toys.Place("Growing", Fit.Any, Hold.Foot, out var growing, takesDrops: false, isSilent: true).At(Area.Center)
                     .With(out SocketScaleSpring spring),
                 Effect.Make(out var effect))
             .With(out CustomBounds bounds, it => (it.Center, it.Extents) = (Area.Center, Area.Size / 2f))

@@ -231,8 +231,10 @@ public sealed class PlaygroundTests : FixtureTest
         ClearAway();
         Visit("BallTree");
         foreach (var music in Root.GetAllInChildren<MusicOnEnable>()) music.Enabled = false;
+        Host.Step(30);
         Host.Tap(Pixel(-100f, 0f));
         var ball = Assert.Single(Pieces, piece => piece.Get<BouncyBall>() is not null && PlaceOf(piece) != "Opening");
+        Assert.Empty(AllPlaying("RubberDrop"));
         Host.StepUntil(() => ball.Moveable!.Velocity.Y < -0.1f);
 
         using var mix = new SoundRecorder();
