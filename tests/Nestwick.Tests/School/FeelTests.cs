@@ -18,7 +18,7 @@ public sealed class FeelTests : SchoolTest
     public void A_block_let_go_near_another_goes_on_top_unless_it_is_thrown(float x, float y, float speed, bool isOnTop)
     {
         LookAt(MiddleOf("lawn"));
-        var (lower, upper) = (PutOnFloor("BlockA", -1f), PutOnFloor("BlockB", -3f));
+        var (lower, upper) = (PutOnFloor("BlockA", 1f), PutOnFloor("BlockB", 3f));
         var finger = Grab(upper);
         var goal = PixelOf(lower.Socket!.Position + new Vector2(x, y + 0.61f));
 
