@@ -1,10 +1,9 @@
+using Nestwick;
 using Nestwick.Spots;
 using Nestwick.Studio;
-using Nestwick;
 using Tests.Friends;
 using VantoAudio;
 using VantoCore.Depth;
-using VantoKinlo.Utils;
 using VantoPlayset.Core;
 using VantoPlayset.Flooring;
 using VantoPlayset.Panning;
@@ -172,21 +171,17 @@ public sealed class NothingIsLostTests(ITestOutputHelper output) : SchoolTest(()
     {
         var view = ViewX;
         PutViewAt(Math.Clamp(view + piece.Transform.XY.X, Bounds.m_MarginLeft, Bounds.m_MarginRight));
+        var areas = piece.Object.GetAllInChildren<TouchArea>()
+            .FindAll(area => area is { Enabled: true, Priority: >= 0 } && area.GetInParents<Piece>() == piece);
+        var covers = (m_Covers ??= Root.GetAllInChildren<TouchArea>().FindAll(IsFixed)).FindAll(cover => !cover.PassTouchesThrough);
         var steps = Enumerable.Range(-8, 17).OrderBy(Math.Abs).ToList();
-        var pixels = steps.SelectMany(x => steps.Select(y => PixelOf(piece.Transform.XY) + new Vector2(x, y) * Pitch))
-            .Where(new Rect(0f, 0f, Display.Width, Display.Height).Contains).ToList();
-        var fixtures = m_Covers ??= Root.GetAllInChildren<TouchArea>().FindAll(IsFixed);
-        var isInReach = piece.Own<TouchArea, Piece>(includeInactive: false).Exists(IsOpen);
+        var isInReach = areas.TrueForAll(area => area.Priority == area.Get<Layer>()!.Rank)
+            && steps.SelectMany(x => steps.Select(y => new Vector2(x, y) * Pitch))
+                .Select(offset => PixelOf(piece.Transform.XY) + offset).Where(new Rect(0f, 0f, Display.Width, Display.Height).Contains)
+                .Any(pixel => areas.Exists(area =>
+                    area.HitTest(pixel) && !covers.Exists(cover => cover.Priority > area.Priority && cover.HitTest(pixel))));
         PutViewAt(view);
         return isInReach;
-
-        // Of somebody in bed, only the head takes fingers, and long hair.
-        bool IsOpen(TouchArea area)
-        {
-            if (!area.Enabled || area.Priority < 0 || area.Priority != area.Get<Layer>()!.Rank) return false;
-            var covers = fixtures.FindAll(cover => cover.Priority > area.Priority && !cover.PassTouchesThrough);
-            return pixels.Exists(pixel => area.HitTest(pixel) && !covers.Exists(cover => cover.HitTest(pixel)));
-        }
 
         static bool IsFixed(TouchArea cover) => cover.GetInParents<Piece>() is null && cover.Get<SocketBlocker>() is null
             && cover.GetInParents<PathTrainCar>() is null && cover.GetInParents<VehicleMover>() is null;
