@@ -20,6 +20,22 @@ public sealed class FloorTests : ToyBoxTest
     }
 
     [Fact]
+    public void The_floor_stays_level_when_what_first_stood_on_it_is_gone()
+    {
+        var first = Box.Toy(default(Vector2), Box.Ground);
+        first.Floorable!.SnapToFloor(Box.Floor);
+        Box.Air.Attach(first);
+        first.Object.SetActive(false);
+        first.Moveable!.Position = new(60f, 5f);
+
+        var second = Box.Toy(0f);
+        Carry(second, 0f, 0f).Release();
+        Host.Step(60);
+
+        AssertAt(0f, Standing, second);
+    }
+
+    [Fact]
     public void A_floorer_sounds_each_landing_and_once_when_the_toy_has_left_again()
     {
         var floorer = Box.Hand.Get<Floorer>()!;

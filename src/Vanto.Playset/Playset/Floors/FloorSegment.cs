@@ -14,8 +14,12 @@ public sealed class FloorSegment : Component, IFloor, ISocket
     public Socket? Socket => this.CachedInParents(ref m_Socket);
 
     /// <summary>The bodies of the direct children, as they were when first asked for; they may move.</summary>
-    public IReadOnlyList<Moveable> Points =>
-        m_Points ??= [.. Transform.Children.ToArray().Select(child => child.Object.Get<Moveable>()).OfType<Moveable>()];
+    /// <remarks>What already stands on the floor is a child too. Once that has gone home, far out of view, the floor would slope to it.</remarks>
+    public IReadOnlyList<Moveable> Points => m_Points ??=
+    [
+        .. Transform.Children.ToArray().Where(child => child.Object.Get<Floorable>() is null)
+            .Select(child => child.Object.Get<Moveable>()).OfType<Moveable>(),
+    ];
 
     /// <summary>The point with the smallest x.</summary>
     public Moveable? LeftPoint => FindOutermost(-1f);
