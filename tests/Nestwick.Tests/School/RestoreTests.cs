@@ -43,6 +43,23 @@ public sealed class RestoreTests : FixtureTest
         Assert.Empty(TakeWarnings());
     }
 
+    [Fact]
+    public void What_swims_in_the_pond_still_does_after_a_visit()
+    {
+        Visit("Pond");
+        Carry(PutOnFloor("BallTennis", -6f), Point(-60f, -200f));
+        Host.StepUntil(() => PlaceOf(Find("BallTennis")) == "Raft");
+        var restorer = Root.Get<PlaysetSceneRestorer>()!;
+
+        restorer.SaveState();
+        ClearAway();
+        PlaysetSceneController.SetAudioEnabled(false);
+        restorer.RestoreState();
+        Host.Step(200);
+
+        Assert.Equal("Raft", PlaceOf(Find("BallTennis")));
+    }
+
     private List<Vector2> Movers() =>
         [.. Root.GetAllInChildren<SlidingPanel>().Append<Component>(Root.GetInChildren<VehicleMover>()!).Select(mover => mover.Transform.LocalXY)];
 

@@ -40,6 +40,9 @@ internal sealed class Pond : Fixture
             it.m_WaterHeight = WaterLine + CatchingHeight;
         });
         School.Modes.Hand.With<AttachToPond>(it => (it.m_PondDriver, it.m_PassThroughSocket) = (pond, School.Modes.AirSocket));
+
+        // What swam here before a visit to the creator comes back in the air.
+        School.Modes.Air.With<FloatOnArrival>(it => it.m_PondDriver = pond);
     }
 
     private static Sketch Wave(Drawing wave, float velocity) => Picture(wave)
