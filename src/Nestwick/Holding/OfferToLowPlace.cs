@@ -4,7 +4,7 @@ using VantoPlayset.Sockets;
 
 namespace Nestwick.Holding;
 
-/// <summary>Lets low hands and seats take what a finger presses down to them, though its foot has met the floor on the way.</summary>
+/// <summary>Lets low hands and seats take what a finger brings down to them, though its feet have met the floor or the seat first.</summary>
 public sealed class OfferToLowPlace : SocketListener
 {
     [Authored] internal SnappingPieceAcceptor? m_Acceptor;
@@ -13,15 +13,25 @@ public sealed class OfferToLowPlace : SocketListener
 
     protected override void OnDidDetach(Socket socket, ISocketable piece)
     {
-        if (!FloorableUtil.IsFloored(piece) || GrabbableUtil.GetGrabbable(piece) is not { IsGrabbed: false, LastPull: var pull }) return;
-        if (!IsWanted(piece, pull)) return;
+        if (GrabbableUtil.GetGrabbable(piece) is not { IsGrabbed: false, LastPull: var pull }) return;
+        var isFloored = FloorableUtil.IsFloored(piece);
+        if (!isFloored && SocketSnapper.FindInstance(SocketManager.Instance?.FindAcceptingSocket(piece)) is not null) return;
+
+        var way = isFloored ? pull : SittingDown(piece);
+        if (!IsWanted(piece, way, isFloored)) return;
 
         // Where the finger wants it to be, the acceptors judge it like any other. If they change their mind, it is lifted back.
         FloorableUtil.GetFloorable(piece)?.ClearFloor();
-        piece.Moveable?.Position += pull;
+        piece.Moveable?.Position += way;
     }
 
-    private bool IsWanted(ISocketable piece, Vector2 pull)
+    /// <summary>The way down to a seat for whoever stands on it: the length of its legs.</summary>
+    private static Vector2 SittingDown(ISocketable piece) =>
+        FloorableUtil.GetFloorable(piece)?.FootAnchor is { } foot && AlignableUtil.GetAnchor(piece, typeof(ButtAnchor)) is { } seat
+            ? new(0f, foot.Position.Y - seat.Position.Y)
+            : default;
+
+    private bool IsWanted(ISocketable piece, Vector2 pull, bool isFloored)
     {
         if (m_Acceptor.OrNull() is not { } acceptor) return false;
         if (SnappingPieceAcceptor.GetVelocity(piece).LengthSquared() > acceptor.SqrSpeedLimit) return false;
@@ -29,9 +39,9 @@ public sealed class OfferToLowPlace : SocketListener
         {
             if (point.Socket is not { IsEmpty: true } place || SocketSnapper.FindInstance(place) is not { } snapper) continue;
 
-            // What can stand on the floor and be at the place as well stays on the floor.
+            // What can stand on the floor and be at the place as well stays on the floor. In the air, only legs can be in the way.
             var way = SnappingPieceAcceptor.GetDisplacement(snapper, piece);
-            if (way.Y <= 0f && place.Get<HandMark>() is null) continue;
+            if (isFloored ? way.Y <= 0f && place.Get<HandMark>() is null : snapper.AnchorType != typeof(ButtAnchor)) continue;
             if ((way + pull).LengthSquared() > acceptor.SqrDistanceLimit || acceptor.BlockerMap?.IsBlocked(place) == true) continue;
             if (!place.IsPartOf(piece) && acceptor.IsValidSocket(place, piece)) return true;
         }

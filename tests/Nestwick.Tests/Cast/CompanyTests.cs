@@ -188,6 +188,19 @@ public sealed class CompanyTests : CastTest
         Assert.All(who.Object.GetAllInChildren<IKLeg>(), leg => Assert.InRange(leg.Shin!.EndPoint.Y - ground, 0f, 0.6f));
     }
 
+    [Fact]
+    public void Long_legs_that_are_stood_on_a_seat_let_their_owner_sit_down()
+    {
+        var seat = Find("Tobble").Socketable!.Socket!;
+        SendAway(Find("Tobble"));
+        LookAt(seat);
+
+        var who = Summon("Brisa", 5f);
+        Carry(who, seat.Position);
+
+        Assert.True(seat.Contains(who));
+    }
+
     [Theory]
     [InlineData("Tambourine", 8f, 0f)]
     [InlineData("Slinky", 0f, 0.12f)]
