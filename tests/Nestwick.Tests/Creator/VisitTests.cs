@@ -2,6 +2,7 @@ using System.IO;
 using Nestwick.Bin;
 using Nestwick.Desktop;
 using Nestwick.Seesaw;
+using Nestwick.Sockets;
 using Nestwick.Spots;
 using Nestwick.Studio;
 using Tests.Friends;
@@ -155,6 +156,29 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         static Socket Bed() => Part(Part(World.Top, "BedLagoon"), "Seat").Get<Socket>()!;
 
         static Socket Hand() => Part(Friend.InSchool(0).Object, "HandLeft").Get<Socket>()!;
+    }
+
+    [Fact]
+    public void Whoever_sits_in_the_wheelchair_that_a_friend_left_for_a_bed_still_sits_there_after_two_visits()
+    {
+        Friend.Store(Friend.Five[3]);
+        StartInSchool();
+        var bed = World.FindAll<HideAttachedTorso>()[0].GetInParents<Socket>()!;
+        PieceAttacherUtil.AttachPiece(bed, Friend.InSchool(0));
+        PieceAttacherUtil.AttachPiece(Member(0).Socket!, World.FindAll<Piece>().First(piece => piece.Object.Name == "Teb"));
+        Host.Step(60);
+        var place = PlaceOfChair();
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            EnterCreator();
+            LeaveCreator();
+            Host.Step(120);
+            Assert.StartsWith("WheelchairSport Teb", Friend.StackOn(Member(0)));
+            Assert.Equal(place, PlaceOfChair(), 0.1f);
+        }
+
+        static float PlaceOfChair() => Member(0).Transform.LocalPosition.X;
     }
 
     [Fact]

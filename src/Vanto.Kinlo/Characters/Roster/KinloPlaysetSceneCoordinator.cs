@@ -15,8 +15,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     // The kinds of the members who sat in their own wheelchairs when the state was saved, which itself knows no wheelchairs.
     private static readonly PerRun<List<string>> s_SeatedMembers = new(() => []);
 
-    // How far along the wheelchairs of the others stood, by the member's kind, in the frame of what moves when the view pans.
-    private static readonly PerRun<Dictionary<string, float>> s_LeftChairs = new(() => []);
+    // How far along the wheelchairs of the others stood, by the member's kind, in the frame of what moves when the view pans, and the
+    // kind of whoever else sat there.
+    private static readonly PerRun<Dictionary<string, (float X, string? Sitter)>> s_LeftChairs = new(() => []);
 
     [Authored] internal Component? m_SceneController;
     [Authored] internal PlaysetSceneRestorer? m_SceneRestorer;
@@ -114,6 +115,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
             var hats = roster.Pieces.Values.Select(StackUtil.GetTopPiece).Where(IsKinloAccessory).ToList();
             SceneRestorer?.RestoreState();
             foreach (var piece in roster.Pieces.Values) LeaveChairOutside(piece);
+            foreach (var (member, (_, sitter)) in s_LeftChairs.Value) SeatAgain(sitter, roster.GetPiece(member));
 
             // A member comes back in its own hat also if it had another on, or somebody stood on its bare head.
             foreach (var hat in hats) Presenter?.PresentingSocket?.Attach(PieceUtil.GetChild(hat));
@@ -129,27 +131,37 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         ShowButton();
     }
 
-    // A member comes back in its wheelchair also if it had left that. For a bed or a swing the chair then drops beside it; of one who
-    // stands on the floor, it goes back to where it stood, unless it is new.
+    // A member comes back in its wheelchair also if it had left that, which then goes back to where it stood. A new one drops beside the
+    // bed or swing of its member, and one who stands on the floor stays in it.
     private void LeaveChairOutside(IPiece? chair)
     {
         if (!IsKinloAccessory(chair) || chair is not { Moveable: { } body, Socketable.Socket: { } place }) return;
         if (PieceUtil.GetChild(chair) is not { } member || s_SeatedMembers.Value.Contains(member.SKU)) return;
-        var (isOnFloor, hasStood) = (SocketSnapper.FindInstance(place) is null, s_LeftChairs.Value.TryGetValue(member.SKU, out var x));
+        var (isOnFloor, hasStood) = (SocketSnapper.FindInstance(place) is null, s_LeftChairs.Value.TryGetValue(member.SKU, out var left));
         if (Presenter?.PresentingSocket is not { } air || isOnFloor && !hasStood) return;
         air.Attach(isOnFloor ? member : chair);
-        if (isOnFloor) body.Position = body.Position with { X = air.Transform.PointToScene(new(x, 0f, 0f)).X };
+        if (hasStood) body.Position = body.Position with { X = air.Transform.PointToScene(new(left.X, 0f, 0f)).X };
         PieceAttacherUtil.AttachPiece(place, member);
     }
 
-    private Dictionary<string, float> FindLeftChairs()
+    // Whoever had borrowed a wheelchair comes back on the floor, right behind it.
+    private void SeatAgain(string? sitter, IPiece? chair)
     {
-        Dictionary<string, float> chairs = [];
+        if (sitter is null || chair is not { Moveable: { } body, Socket: { IsEmpty: true } seat }) return;
+        var piece = Transform.Root.Object.GetAllInChildren<IPiece>()
+            .Where(piece => piece.SKU == sitter && SocketSnapper.FindInstance(piece.Socketable?.Socket) is null)
+            .MinBy(piece => MathF.Abs((piece.Moveable?.Position.X ?? float.MaxValue) - body.Position.X));
+        if (piece is not null) PieceAttacherUtil.AttachPiece(seat, piece);
+    }
+
+    private Dictionary<string, (float X, string? Sitter)> FindLeftChairs()
+    {
+        Dictionary<string, (float X, string? Sitter)> chairs = [];
         foreach (var (member, lowest) in Roster?.Pieces ?? new Dictionary<string, IPiece?>())
         {
             if (!IsKinloAccessory(lowest) || PieceUtil.GetChild(lowest)?.SKU == member) continue;
             if (lowest?.Moveable is { } chair && Presenter?.PresentingSocket is { } air)
-                chairs[member] = air.Transform.PointToLocal(chair.Position.WithZ(0f)).X;
+                chairs[member] = (air.Transform.PointToLocal(chair.Position.WithZ(0f)).X, PieceUtil.GetChild(lowest)?.SKU);
         }
         return chairs;
     }
