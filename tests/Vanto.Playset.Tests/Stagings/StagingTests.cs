@@ -139,12 +139,15 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_mere_tap_keeps_the_view_from_the_staging_only_if_something_answers_it(bool isOnBell)
+    [InlineData(60, false, false)]
+    [InlineData(60, true, true)]
+    [InlineData(10, false, false)]
+    [InlineData(10, true, false)]
+    public void A_mere_tap_keeps_the_view_from_the_staging_only_if_something_answers_it_and_the_child_has_seen_that(
+        int frames, bool isOnBell, bool isKept)
     {
         Staging(10f);
-        Host.Step(10);
+        Host.Step(frames);
         var bell = Make.Place("bell", new(0f, 3f));
         bell.Author<BoxShape>(box => box.Size = Vector2.One);
         if (isOnBell) bell.Author<PassiveTouchSensor>();
@@ -153,7 +156,7 @@ public sealed class StagingTests : ToyBoxTest
         var tappedAt = Box.ViewX;
         Host.Step(200);
 
-        Assert.Equal(isOnBell ? tappedAt : 10f, Box.ViewX, 0.01f);
+        Assert.Equal(isKept ? tappedAt : 10f, Box.ViewX, 0.01f);
     }
 
     [Fact]

@@ -7,6 +7,9 @@ namespace VantoPlayset.Stagings;
 /// <summary>Opens the scene: it sets up the pieces of all stagings below it, then lets the view glide to one of them.</summary>
 public sealed class StagingController : Component
 {
+    /// <summary>The seconds until a child who is still tapping at the last scene has seen that this one has come.</summary>
+    private const float FirstMoment = 0.8f;
+
     [Authored] internal PanController? m_PanController;
     [Authored] internal float m_PanDistance;
     [Authored] internal float m_PanForce;
@@ -15,6 +18,7 @@ public sealed class StagingController : Component
 
     /// <summary>Where the view was sent, until a finger decides otherwise.</summary>
     private Vector2? m_Destination;
+    private float m_TimePresented;
 
     /// <summary>Raised when the view has set out for a staging.</summary>
     public event Action<Staging>? DidPresentStaging;
@@ -74,6 +78,7 @@ public sealed class StagingController : Component
         if (!staging.IsAlive()) return;
         ParallaxProjector?.ParallaxPosition = staging.ProjectorPosition - new Vector2(m_PanDistance, 0f);
         m_Destination = staging.ProjectorPosition;
+        m_TimePresented = FrameClock.Time;
         SetOut(staging.ProjectorPosition);
         staging.StartReactors();
         DidPresentStaging?.Invoke(staging);
@@ -84,9 +89,7 @@ public sealed class StagingController : Component
     public void CancelPan()
     {
         m_Destination = null;
-        if (m_PanTask is null) return;
-        StopRoutine(m_PanTask);
-        PanController?.Moveable?.Velocity = default;
+        Halt();
     }
 
     /// <summary>The velocity with which the content would coast until the view rests on a target.</summary>
@@ -104,15 +107,26 @@ public sealed class StagingController : Component
         if (m_Destination is not { } destination || TouchDispatcher.Existing is not { } dispatcher) return;
         foreach (var touch in dispatcher.Touches)
         {
-            // What a finger has taken or opened must not slide away. A mere tap on nothing halts the room only for as long as it lasts.
-            if (touch.HasEverBeenBound || touch.WasNoticed || touch is { IsCancelledOrEnded: true, IsTap: false })
+            // What a finger has taken or opened must not slide away. A mere tap on nothing halts the room only for as long as it lasts,
+            // and so does one that was meant for the last scene, whatever it has hit here.
+            var isAnswered = touch.HasEverBeenBound || touch.WasNoticed;
+            var isLate = touch.IsTap && touch.Timestamp - m_TimePresented < FirstMoment;
+            if (!isLate && (isAnswered || touch is { IsCancelledOrEnded: true, IsTap: false }))
             {
                 CancelPan();
                 return;
             }
 
             if (touch.IsCancelledOrEnded) SetOut(destination);
+            else if (isAnswered) Halt();
         }
+    }
+
+    private void Halt()
+    {
+        if (m_PanTask is null) return;
+        StopRoutine(m_PanTask);
+        PanController?.Moveable?.Velocity = default;
     }
 
     private void SetOut(Vector2 destination)
