@@ -133,13 +133,14 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
-    public void A_friend_who_left_its_wheelchair_for_a_bed_comes_back_in_the_bed_with_its_toy_and_the_chair_stands_on_the_floor()
+    public void A_friend_who_left_its_wheelchair_for_a_bed_comes_back_in_the_bed_with_its_toy_and_the_chair_stands_where_it_stood()
     {
         Friend.Store(Friend.Five[3]);
         StartInSchool();
         PieceAttacherUtil.AttachPiece(Bed(), Friend.InSchool(0));
         PieceAttacherUtil.AttachPiece(Hand(), World.FindAll<Piece>().First(piece => piece.Object.Name == "ToyDuck"));
         Host.Step(60);
+        var chairX = Member(0).Transform.XY.X;
 
         EnterCreator();
         LeaveCreator();
@@ -148,6 +149,7 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         Assert.Equal("KinloMember00 HatWizard", Friend.StackOn(Bed().GetFirstContent() as IPiece));
         Assert.Equal("ToyDuck", (Hand().GetFirstContent() as Piece)?.Object.Name);
         Assert.Equal(("Floor", "WheelchairSport"), (Member(0).Socketable!.Socket!.Object.Name, Friend.StackOn(Member(0))));
+        Assert.Equal(chairX, Member(0).Transform.XY.X, 0.05f);
         Assert.Equal(0f, MathF.IEEERemainder(Member(0).Transform.Angle, 360f), 1f);
 
         static SceneObject Part(SceneObject top, string name) =>

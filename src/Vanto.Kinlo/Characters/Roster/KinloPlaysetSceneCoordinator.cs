@@ -139,8 +139,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         if (PieceUtil.GetChild(chair) is not { } member || s_SeatedMembers.Value.Contains(member.SKU)) return;
         var (isOnFloor, hasStood) = (SocketSnapper.FindInstance(place) is null, s_LeftChairs.Value.TryGetValue(member.SKU, out var left));
         if (Presenter?.PresentingSocket is not { } air || isOnFloor && !hasStood) return;
-        air.Attach(isOnFloor ? member : chair);
+        if (isOnFloor) air.Attach(member);
         if (hasStood) body.Position = body.Position with { X = air.Transform.PointToScene(new(left.X, 0f, 0f)).X };
+        if (!isOnFloor) air.Attach(chair);
         PieceAttacherUtil.AttachPiece(place, member);
     }
 
