@@ -354,6 +354,21 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void Friends_who_are_made_one_after_another_stand_side_by_side()
+    {
+        StartInSchool();
+        for (var slot = 0; slot < 5; slot++)
+        {
+            EnterCreator();
+            LeaveCreator();
+        }
+
+        var places = Enumerable.Range(0, 5).Select(slot => Member(slot).Transform.XY.X).Order().ToList();
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.Equal(3.2f, pair.Second - pair.First, 0.1f));
+        Assert.Equal(0f, places[2], 0.1f);
+    }
+
+    [Fact]
     public void A_friend_whose_wheelchair_is_unknown_is_dressed_on_foot_and_its_file_keeps_the_wheelchair()
     {
         Friend.Store(KinloCharacterDefinition.FromJson(Friend.Five[3].ToJson(isPrettyFormat: false).Replace("Racer", "Races")));

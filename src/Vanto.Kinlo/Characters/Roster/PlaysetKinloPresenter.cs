@@ -1,3 +1,4 @@
+using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 
 namespace VantoKinlo.Playset;
@@ -48,7 +49,8 @@ public sealed class PlaysetKinloPresenter : Component
         {
             if (roster.GetPiece(roster.GetMemberSKUAt(index)) is not { } piece) continue;
             holding.Attach(piece);
-            piece.Moveable?.Position = new(m_SpacingDistance * (place - (selection.Count - 1) / 2f), m_HoldHeight);
+            var x = m_SpacingDistance * (place - (selection.Count - 1) / 2f);
+            piece.Moveable?.Position = new(FindRoom(roster, piece, x), m_HoldHeight);
         }
         holding.Object.SetActive(false);
         yield return Wait.Seconds(m_HoldDuration);
@@ -60,5 +62,16 @@ public sealed class PlaysetKinloPresenter : Component
             yield return Wait.Seconds(m_StaggerDuration);
         }
         completion?.Invoke();
+    }
+
+    // Friends are often made one after another while the view stays where it is, and the last would hide all the others.
+    private float FindRoom(PlaysetKinloRoster roster, IPiece newcomer, float wanted)
+    {
+        var taken = roster.Pieces.Values.Where(other => other != newcomer && other?.Socketable?.Socket is not null)
+            .Select(other => other?.Moveable?.Position.X).OfType<float>().ToList();
+        return Enumerable.Range(0, roster.Size)
+            .Select(step => wanted + m_SpacingDistance * (step % 2 == 0 ? -step / 2 : (step + 1) / 2))
+            .Where(x => !taken.Exists(other => MathF.Abs(x - other) < m_SpacingDistance / 2f))
+            .FirstOrDefault(wanted);
     }
 }
