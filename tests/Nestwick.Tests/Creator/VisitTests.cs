@@ -184,6 +184,25 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void Whoever_sits_in_the_wheelchair_that_a_friend_has_no_more_gets_down_on_the_floor()
+    {
+        Friend.Store([Friend.Dressed("Tall caramel straw Middle", "Head Seed, Wheelchair Racer 2"), .. Friend.Five[1..]]);
+        StartInSchool();
+        var chair = Member(0);
+        PieceAttacherUtil.AttachPiece(chair.Socketable!.Socket!, Friend.InSchool(0));
+        PieceAttacherUtil.AttachPiece(chair.Socket!, Borrower());
+
+        EnterCreator();
+        Child.Choose("Wheelchair", 0);
+        LeaveCreator();
+
+        Assert.Equal("KinloMember00", Friend.StackOn(Member(0)));
+        Assert.Equal("Floor", Borrower().Socketable!.Socket!.Object.Name);
+
+        static Piece Borrower() => World.FindAll<Piece>().First(piece => piece.Object.Name == "Teb");
+    }
+
+    [Fact]
     public void Whoever_changed_ends_on_the_seesaw_still_sits_there_after_two_visits()
     {
         StartInSchool();

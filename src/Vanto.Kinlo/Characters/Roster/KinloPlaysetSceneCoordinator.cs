@@ -148,7 +148,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     // Whoever had borrowed a wheelchair comes back on the floor, right behind it.
     private void SeatAgain(string? sitter, IPiece? chair)
     {
-        if (sitter is null || chair is not { Moveable: { } body, Socket: { IsEmpty: true } seat }) return;
+        if (sitter is null || !IsKinloAccessory(chair) || chair is not { Moveable: { } body, Socket: { IsEmpty: true } seat }) return;
         var piece = Transform.Root.Object.GetAllInChildren<IPiece>()
             .Where(piece => piece.SKU == sitter && SocketSnapper.FindInstance(piece.Socketable?.Socket) is null)
             .MinBy(piece => MathF.Abs((piece.Moveable?.Position.X ?? float.MaxValue) - body.Position.X));
