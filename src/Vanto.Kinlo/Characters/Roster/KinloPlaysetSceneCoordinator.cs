@@ -143,6 +143,10 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         if (hasStood) body.Position = body.Position with { X = air.Transform.PointToScene(new(left.X, 0f, 0f)).X };
         if (!isOnFloor) air.Attach(chair);
         PieceAttacherUtil.AttachPiece(place, member);
+
+        // Whatever lies before the member would vanish behind it; the chair came back in its place in that order.
+        if (isOnFloor && place.Layer is { } floor && chair.Socketable.Layer is { } behind && member.Socketable?.Layer is { } layer)
+            floor.Insert(floor.IndexOf(behind) + 1, layer);
     }
 
     // Whoever had borrowed a wheelchair comes back on the floor, right behind it.
