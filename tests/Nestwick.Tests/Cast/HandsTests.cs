@@ -22,6 +22,23 @@ public sealed class HandsTests : CastTest
         Assert.Same(hand, thing.Socketable!.Socket);
     }
 
+    [Theory]
+    [InlineData(0f, false)]
+    [InlineData(-4f, true)]
+    public void A_hand_that_somebody_hides_takes_nothing(float x, bool takesIt)
+    {
+        LookAt(MiddleOf("lawn"));
+        var behind = Summon("Teb", 0f);
+        var hand = behind.GetInChildren<PruneNonHoldable>()!.StackBase!;
+        Summon("Pumbo", hand.Position.X + x);
+        var block = Summon("BlockHeart", 5f);
+
+        Bring(Grab(block), block, () => hand.Position).Release();
+        Host.Step(90);
+
+        Assert.Equal(takesIt, hand.Contains(block));
+    }
+
     [Fact]
     public void At_every_home_two_thirds_of_an_apple_show_in_either_hand()
     {
