@@ -225,6 +225,26 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_friend_who_left_its_wheelchair_for_the_head_of_somebody_on_a_seat_is_still_there_after_a_visit()
+    {
+        Friend.Store(Friend.Five);
+        StartInSchool();
+        var chairX = Member(3).Transform.LocalPosition.X;
+        PieceAttacherUtil.AttachPiece(Carrier().Socket!, Friend.InSchool(3));
+        Host.Step(60);
+
+        EnterCreator();
+        LeaveCreator();
+        Host.Step(120);
+
+        Assert.Equal("Barsk KinloMember03", Friend.StackOn(Carrier()));
+        Assert.Equal("WheelchairSport", Friend.StackOn(Member(3)));
+        Assert.Equal(chairX, Member(3).Transform.LocalPosition.X, 0.1f);
+
+        static Piece Carrier() => World.FindAll<Piece>().First(piece => piece.Object.Name == "Barsk");
+    }
+
+    [Fact]
     public void Whoever_changed_ends_on_the_seesaw_still_sits_there_after_two_visits()
     {
         StartInSchool();

@@ -113,8 +113,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         if (HasStateToRestore)
         {
             var hats = roster.Pieces.Values.Select(StackUtil.GetTopPiece).Where(IsKinloAccessory).ToList();
+            var chairs = roster.Pieces.Values.Where(IsKinloAccessory).ToDictionary(chair => chair!, PieceUtil.GetChild);
             SceneRestorer?.RestoreState();
-            foreach (var piece in roster.Pieces.Values) LeaveChairOutside(piece);
+            foreach (var (chair, member) in chairs) LeaveChairOutside(chair, member);
             foreach (var (member, (_, sitter)) in s_LeftChairs.Value) SeatAgain(sitter, roster.GetPiece(member));
 
             // A member comes back in its own hat also if it had another on, or somebody stood on its bare head.
@@ -132,11 +133,11 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     }
 
     // A member comes back in its wheelchair also if it had left that, which then goes back to where it stood. A new one drops beside the
-    // bed or swing of its member, and one who stands on the floor stays in it.
-    private void LeaveChairOutside(IPiece? chair)
+    // bed or swing of its member, and one who stands on the floor stays in it. Where only a low stack fits, the chair has thrown it off.
+    private void LeaveChairOutside(IPiece? chair, IPiece? member)
     {
-        if (!IsKinloAccessory(chair) || chair is not { Moveable: { } body, Socketable.Socket: { } place }) return;
-        if (PieceUtil.GetChild(chair) is not { } member || s_SeatedMembers.Value.Contains(member.SKU)) return;
+        if (chair is not { Moveable: { } body, Socketable.Socket: { } place }) return;
+        if (member is null || s_SeatedMembers.Value.Contains(member.SKU)) return;
         var (isOnFloor, hasStood) = (SocketSnapper.FindInstance(place) is null, s_LeftChairs.Value.TryGetValue(member.SKU, out var left));
         if (Presenter?.PresentingSocket is not { } air || isOnFloor && !hasStood) return;
         if (isOnFloor) air.Attach(member);
