@@ -430,6 +430,23 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_new_friend_stands_beside_one_who_has_left_its_wheelchair()
+    {
+        Friend.Store(Friend.Five[3]);
+        StartInSchool();
+        Host.Step(240);
+        var (friend, chair) = (Friend.InSchool(0), Member(0));
+        chair.Socketable!.Socket!.Attach(friend);
+        friend.Moveable!.Position = friend.Moveable.Position with { X = 0f };
+        chair.Moveable!.Position = chair.Moveable.Position with { X = 5f };
+
+        EnterCreator();
+        LeaveCreator();
+
+        Assert.Equal(3.2f, MathF.Abs(Member(1).Transform.XY.X - Friend.InSchool(0).Transform.XY.X), 0.1f);
+    }
+
+    [Fact]
     public void A_friend_whose_wheelchair_is_unknown_is_dressed_on_foot_and_its_file_keeps_the_wheelchair()
     {
         Friend.Store(KinloCharacterDefinition.FromJson(Friend.Five[3].ToJson(isPrettyFormat: false).Replace("Racer", "Races")));

@@ -67,11 +67,12 @@ public sealed class PlaysetKinloPresenter : Component
     // Friends are often made one after another while the view stays where it is, and the last would hide all the others.
     private float FindRoom(PlaysetKinloRoster roster, IPiece newcomer, float wanted)
     {
-        var taken = roster.Pieces.Values.Where(other => other != newcomer && other?.Socketable?.Socket is not null)
-            .Select(other => other?.Moveable?.Position.X).OfType<float>().ToList();
+        var taken = Transform.Root.Object.GetAllInChildren<IPiece>()
+            .Where(other => other != newcomer && other.Socketable?.Socket is not null)
+            .Where(other => roster.IsMemberSKU(other.SKU) || roster.Pieces.Values.Contains(other))
+            .Select(other => other.Moveable?.Position.X).OfType<float>().ToList();
         return Enumerable.Range(0, roster.Size)
             .Select(step => wanted + m_SpacingDistance * (step % 2 == 0 ? -step / 2 : (step + 1) / 2))
-            .Where(x => !taken.Exists(other => MathF.Abs(x - other) < m_SpacingDistance / 2f))
-            .FirstOrDefault(wanted);
+            .MaxBy(x => taken.Select(other => MathF.Min(MathF.Abs(x - other), m_SpacingDistance / 2f)).DefaultIfEmpty().Min());
     }
 }
