@@ -245,6 +245,26 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_tower_of_friends_still_stands_after_two_visits_and_the_wheelchair_of_the_upper_one_where_it_stood()
+    {
+        Friend.Store(Friend.Five);
+        StartInSchool();
+        PieceAttacherUtil.AttachPiece(StackUtil.GetTopSocket(Member(0))!, Friend.InSchool(3));
+        Host.Step(60);
+        var chairX = Member(3).Transform.XY.X;
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            EnterCreator();
+            LeaveCreator();
+            Host.Step(120);
+            Assert.Equal("KinloMember00 HatCat KinloMember03 HatWizard", Friend.StackOn(Member(0)));
+            Assert.Equal(("Floor", "WheelchairSport"), (Member(3).Socketable!.Socket!.Object.Name, Friend.StackOn(Member(3))));
+            Assert.Equal(chairX, Member(3).Transform.XY.X, 0.05f);
+        }
+    }
+
+    [Fact]
     public void Whoever_changed_ends_on_the_seesaw_still_sits_there_after_two_visits()
     {
         StartInSchool();

@@ -15,6 +15,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     // The kinds of the members who sat in their own wheelchairs when the state was saved, which itself knows no wheelchairs.
     private static readonly PerRun<List<string>> s_SeatedMembers = new(() => []);
 
+    // The kinds of the members who had a friend's hat on then.
+    private static readonly PerRun<List<string>> s_HattedMembers = new(() => []);
+
     // How far along the wheelchairs of the others stood, by the member's kind, in the frame of what moves when the view pans, and the
     // kind of whoever else sat there.
     private static readonly PerRun<Dictionary<string, (float X, string? Sitter)>> s_LeftChairs = new(() => []);
@@ -112,13 +115,14 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     {
         if (HasStateToRestore)
         {
-            var hats = roster.Pieces.Values.Select(StackUtil.GetTopPiece).Where(IsKinloAccessory).ToList();
+            var hats = roster.Pieces.Where(entry => !s_HattedMembers.Value.Contains(entry.Key))
+                .Select(entry => StackUtil.GetTopPiece(entry.Value)).Where(IsKinloAccessory).ToList();
             var chairs = roster.Pieces.Values.Where(IsKinloAccessory).ToDictionary(chair => chair!, PieceUtil.GetChild);
             SceneRestorer?.RestoreState();
             foreach (var (chair, member) in chairs) LeaveChairOutside(chair, member);
             foreach (var (member, (_, sitter)) in s_LeftChairs.Value) SeatAgain(sitter, roster.GetPiece(member));
 
-            // A member comes back in its own hat also if it had another on, or somebody stood on its bare head.
+            // A member comes back in its own hat also if it had another on, or somebody stood on its bare head. Who stood on its hat stays.
             foreach (var hat in hats) Presenter?.PresentingSocket?.Attach(PieceUtil.GetChild(hat));
             Presenter?.Present(roster, IndexesToPresent, ShowButton);
             return;
@@ -185,6 +189,12 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         SceneRestorer?.SaveState();
         s_SeatedMembers.Value = Roster?.Pieces.Where(entry => PieceUtil.GetChild(entry.Value)?.SKU == entry.Key)
             .Select(entry => entry.Key).ToList() ?? [];
+        s_HattedMembers.Value =
+        [
+            .. Transform.Root.Object.GetAllInChildren<IPiece>()
+                .Where(piece => (Roster?.IsMemberSKU(piece.SKU) ?? false) && IsKinloAccessory(PieceUtil.GetChild(piece)))
+                .Select(piece => piece.SKU),
+        ];
         s_LeftChairs.Value = FindLeftChairs();
         if (Navigate?.Invoke() is true) KinloButton?.SetButtonAction(null);
         else PlaysetSceneRestorer.ClearState();
