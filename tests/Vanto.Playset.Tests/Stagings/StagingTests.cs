@@ -131,7 +131,7 @@ public sealed class StagingTests : ToyBoxTest
         if (reason == "full damping") Box.Pan.Damper!.m_Damping = 1f;
         Host.Step(10);
 
-        if (reason == "finger") Host.Press(Box.Pixel(0f, 3f)).Hold(30).Release();
+        if (reason == "finger") Host.Press(Box.Pixel(0f, 3f)).Hold(60).Release();
         if (reason == "cancel") m_Controller.CancelPan();
         Host.Step(200);
 
@@ -139,12 +139,13 @@ public sealed class StagingTests : ToyBoxTest
     }
 
     [Theory]
-    [InlineData(60, false, false)]
-    [InlineData(60, true, true)]
-    [InlineData(10, false, false)]
-    [InlineData(10, true, false)]
+    [InlineData(60, 1, false, false)]
+    [InlineData(60, 1, true, true)]
+    [InlineData(10, 1, false, false)]
+    [InlineData(10, 1, true, false)]
+    [InlineData(10, 30, true, false)]
     public void A_mere_tap_keeps_the_view_from_the_staging_only_if_something_answers_it_and_the_child_has_seen_that(
-        int frames, bool isOnBell, bool isKept)
+        int frames, int held, bool isOnBell, bool isKept)
     {
         Staging(10f);
         Host.Step(frames);
@@ -152,7 +153,7 @@ public sealed class StagingTests : ToyBoxTest
         bell.Author<BoxShape>(box => box.Size = Vector2.One);
         if (isOnBell) bell.Author<PassiveTouchSensor>();
 
-        Host.Tap(Box.Pixel(0f, 3f));
+        Host.Press(Box.Pixel(0f, 3f)).Hold(held).Release();
         var tappedAt = Box.ViewX;
         Host.Step(200);
 

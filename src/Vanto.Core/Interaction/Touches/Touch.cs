@@ -67,8 +67,11 @@ public sealed class Touch : ITouch
     /// <summary>Its age in seconds.</summary>
     public float Duration => MathF.Max(FrameClock.Time - Timestamp, 0f);
 
+    /// <summary>Whether it has hardly moved since it came down.</summary>
+    public bool IsStill => DistanceMovedInInches < TapInches;
+
     /// <summary>Whether it is still young and has hardly moved.</summary>
-    public bool IsTap => DistanceMovedInInches < TapInches && Duration < TapSeconds;
+    public bool IsTap => IsStill && Duration < TapSeconds;
 
     /// <summary>Whether it came down in this frame.</summary>
     public bool IsBegan => Phase == TouchPhase.Began;

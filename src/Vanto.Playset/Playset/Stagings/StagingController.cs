@@ -108,9 +108,9 @@ public sealed class StagingController : Component
         foreach (var touch in dispatcher.Touches)
         {
             // What a finger has taken or opened must not slide away. A mere tap on nothing halts the room only for as long as it lasts,
-            // and so does one that was meant for the last scene, whatever it has hit here.
+            // and so does one that was meant for the last scene, be it a slow one, whatever it has hit here.
             var isAnswered = touch.HasEverBeenBound || touch.WasNoticed;
-            var isLate = touch.IsTap && touch.Timestamp - m_TimePresented < FirstMoment;
+            var isLate = touch is { IsStill: true, Duration: < FirstMoment } && touch.Timestamp - m_TimePresented < FirstMoment;
             if (!isLate && (isAnswered || touch is { IsCancelledOrEnded: true, IsTap: false }))
             {
                 CancelPan();
