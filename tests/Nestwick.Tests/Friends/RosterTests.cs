@@ -196,6 +196,8 @@ public sealed class RosterTests : GameTest
             new[] { 0, 1, 3 }.Select(slot => Friend.StackOn(Friend.Lowest(slot))));
         var onFloor = Friend.Lowest(0)!.Socketable!.Socket!.Contents.OfType<Piece>().Select(piece => piece.Object.Name).ToList();
         Assert.All(["HatPirate", "Teb"], name => Assert.Contains(name, onFloor));
+        var teb = World.FindAll<Piece>().Single(piece => piece.Object.Name == "Teb");
+        Assert.True(MathF.Abs(teb.Transform.XY.X - Friend.InSchool(3).Transform.XY.X) > 1f);
 
         static Piece Take(string kind) => (Piece)PieceManager.Instance!.GetPiece(PieceKinds.Get(kind).Key)!;
     }

@@ -123,7 +123,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
             foreach (var (member, (_, sitter)) in s_LeftChairs.Value) SeatAgain(sitter, roster.GetPiece(member));
 
             // A member comes back in its own hat also if it had another on, or somebody stood on its bare head. Who stood on its hat stays.
-            foreach (var hat in hats) Presenter?.PresentingSocket?.Attach(PieceUtil.GetChild(hat));
+            foreach (var hat in hats) DropBeside(PieceUtil.GetChild(hat));
             Presenter?.Present(roster, IndexesToPresent, ShowButton);
             return;
         }
@@ -152,6 +152,14 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         // Whatever lies before the member would vanish behind it; the chair came back in its place in that order.
         if (isOnFloor && place.Layer is { } floor && chair.Socketable.Layer is { } behind && member.Socketable?.Layer is { } layer)
             floor.Insert(floor.IndexOf(behind) + 1, layer);
+    }
+
+    // Straight down, it would hide the one that it was on. Towards the middle there is always room.
+    private void DropBeside(IPiece? piece)
+    {
+        if (piece?.Moveable is not { } body || Presenter is not { PresentingSocket: { } air } presenter) return;
+        body.Position -= new Vector2(MathF.CopySign(presenter.SpacingDistance / 2f, body.Position.X), 0f);
+        air.Attach(piece);
     }
 
     // Whoever had borrowed a wheelchair comes back on the floor, right behind it.
