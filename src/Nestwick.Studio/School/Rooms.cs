@@ -25,7 +25,7 @@ internal sealed class Rooms
             PanRig.Distant(backdrop.Art, layout.MiddleOf(layout.Outdoors), backdrop.Parallax).Holding(
                 Enumerable.Range(-1, 3).Select(tile => Picture(Art(backdrop.Art)).DarkAtNight().At(tile * PanRig.View.X, 0f)))));
         WindowViews = Layered("Window views").Holding(layout.Rooms.Where(room => Art(room.Art).HasGroup(ViewLayer)).Select(room =>
-            PanRig.Distant(room.Name, layout.MiddleOf(room), layout.WindowParallax).Showing(Art(room.Art).Only(ViewLayer)).DarkAtNight()));
+            PanRig.Distant(room.Name, layout.MiddleOf(room), layout.WindowParallax).Holding(View(Art(room.Art)[ViewLayer]))));
         Walls = Layered("Rooms").Holding(
             [Mirrored(layout.Rooms[0], layout.Left), .. m_Walls.Values, Mirrored(layout.Rooms[^1], layout.Right)]);
     }
@@ -66,6 +66,11 @@ internal sealed class Rooms
             it.Damping = Night.Kept;
         });
     }
+
+    // What is the sun by day stays bright at night, as the moon.
+    private static IEnumerable<Sketch> View(Drawing view) => view.HasGroup("sun")
+        ? [Picture(view.Without("*")).DarkAtNight(), Picture(view["sun"]), Picture(view["land"]).DarkAtNight()]
+        : [Picture(view).DarkAtNight()];
 
     // Indoors the lights stay on.
     private static Sketch Lit(RoomLayout room, Sketch picture) => Art(room.Art).HasGroup("*-lawn") ? picture.DarkAtNight() : picture;

@@ -44,6 +44,28 @@ public sealed class NightTests : FixtureTest
     }
 
     [Fact]
+    public void The_window_shows_a_moon_at_night_as_bright_as_the_sun_by_day()
+    {
+        ClearAway();
+        var (sun, sky) = SeenThroughTheWindow();
+        Visit(Root.GetAllInChildren<TimeStateMover>()[0]);
+        Host.Tap(Pixel(0f, -95f));
+        Host.Step(400);
+
+        var (moon, night) = SeenThroughTheWindow();
+        Assert.Equal(sun, moon);
+        Assert.NotEqual(sky, night);
+
+        (Rgba32 Light, Rgba32 Sky) SeenThroughTheWindow()
+        {
+            LookAt(0f);
+            Host.Step(30);
+            var picture = Host.TakePicture();
+            return (picture.Pixels[557 * picture.Width + 285], picture.Pixels[600 * picture.Width + 285]);
+        }
+    }
+
+    [Fact]
     public void However_the_two_nights_are_switched_mid_fade_two_days_leave_no_trace_of_them()
     {
         Visit("LightSwitch");
