@@ -71,6 +71,24 @@ public sealed class SignInTests : ParentTest
         Assert.Equal((address, password), (Form.EmailAddress, Form.Password));
     }
 
+    [Fact]
+    public void Shift_and_Tab_lead_back_to_the_password_that_Tab_has_led_out_of()
+    {
+        Begin();
+        Fill(Form.m_EmailInput, Email);
+        Fill(Form.m_PasswordInput, "open ");
+        Host.Press(KeyboardKey.Tab);
+        Host.Step(25);
+
+        Input.ReportKeyDown(KeyboardKey.Tab);
+        Host.Type(EditKey.Tab, shift: true);
+        Host.Step(25);
+        Host.Type("sesame");
+        Host.Step();
+
+        Assert.Equal((Email, "open sesame"), (Form.EmailAddress, Form.Password));
+    }
+
     [Theory]
     [InlineData(3, 3, "-and-bob")]
     [InlineData(0, 3, "bob")]

@@ -117,7 +117,11 @@ public sealed class CanvasInputField : CanvasControl, IDragHandler
     protected override void OnInput()
     {
         if (IsEditing) TakeKeys();
-        else if (Typing.Owner is null && Input.WentDown(KeyboardKey.Tab) && IsUncovered()) Activate();
+        else if (Typing.Owner is null && Input.WentDown(KeyboardKey.Tab) && IsUncovered())
+        {
+            Activate();
+            if (Typing.TabLeadsBack) HandOn(-1);
+        }
 
         if (IsEditing && (Typing.Owner != this || !AcceptsInput || IsPressedElsewhere())) Deactivate();
     }

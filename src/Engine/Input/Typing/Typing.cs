@@ -14,6 +14,9 @@ public static class Typing
     /// <summary>Whether Shift was held at the latest click, which then selects up to there.</summary>
     internal static ref bool ClickSelects => ref s_State.Value.ClickSelects;
 
+    /// <summary>Whether Shift was held at the latest Tab, which then leads in from the end.</summary>
+    internal static ref bool TabLeadsBack => ref s_State.Value.TabLeadsBack;
+
     /// <summary>Takes the keyboard from whoever has it, or tells that the owner now expects something else.</summary>
     public static void Begin(object owner, TypingKind kind = TypingKind.Plain) => HandTo(owner, kind);
 
@@ -47,7 +50,11 @@ public static class Typing
     /// <summary>Tells the input method where the caret is, in pixels, so that its choices show beside it.</summary>
     public static void PlaceCaret(Rect pixels) => Host.Current?.PlaceCaret(pixels);
 
-    internal static void Report(Keystroke stroke) => s_State.Value.Reported.Enqueue(stroke);
+    internal static void Report(Keystroke stroke)
+    {
+        s_State.Value.Reported.Enqueue(stroke);
+        if (stroke.Key == EditKey.Tab) TabLeadsBack = stroke.Shift;
+    }
 
     internal static void Read()
     {
@@ -69,6 +76,6 @@ public static class Typing
         public Queue<Keystroke> Reported = [], Strokes = [];
         public object? Owner;
         public string Composition = "";
-        public bool ClickSelects;
+        public bool ClickSelects, TabLeadsBack;
     }
 }
