@@ -10,6 +10,9 @@ public sealed class HiddenHandValidation : Component
     /// <summary>How far to either side of a hand the heads and hands of those are who can hide it.</summary>
     private const float Reach = 2f;
 
+    /// <summary>How far to either side of a hand has to be covered too: a paw that peeps out beside a brim shows what it holds.</summary>
+    private const float Margin = 0.35f;
+
     private readonly List<SocketProximityPoint> m_Near = [];
     private readonly List<TouchArea> m_Areas = [];
     private SnappingPieceAcceptor? m_SnappingPieceAcceptor;
@@ -48,9 +51,12 @@ public sealed class HiddenHandValidation : Component
     {
         foreach (var area in piece.Object.GetAllInChildren(into: m_Areas))
         {
-            if (area.Priority > rank && area.Camera is { } camera && area.HitTest(camera.SceneToScreen(place.WithZ(0f)).XY())) return true;
+            if (area.Priority > rank && Hits(area, place - new Vector2(Margin, 0f)) && Hits(area, place + new Vector2(Margin, 0f))) return true;
         }
 
         return false;
     }
+
+    private static bool Hits(TouchArea area, Vector2 place) =>
+        area.Camera is { } camera && area.HitTest(camera.SceneToScreen(place.WithZ(0f)).XY());
 }
