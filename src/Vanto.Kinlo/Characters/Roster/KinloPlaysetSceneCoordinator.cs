@@ -146,6 +146,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         if (Presenter?.PresentingSocket is not { } air || isOnFloor && !hasStood) return;
         if (isOnFloor) air.Attach(member);
         if (hasStood) body.Position = body.Position with { X = air.Transform.PointToScene(new(left.X, 0f, 0f)).X };
+        else if (!isOnFloor) body.Position = body.Position with { X = Presenter.FindRoomBeside(Roster!, chair) };
         if (!isOnFloor) air.Attach(chair);
         PieceAttacherUtil.AttachPiece(place, member);
 

@@ -64,6 +64,10 @@ public sealed class PlaysetKinloPresenter : Component
         completion?.Invoke();
     }
 
+    // Towards the middle first, where the school does not end.
+    internal float FindRoomBeside(PlaysetKinloRoster roster, IPiece piece) =>
+        piece.Moveable?.Position.X is { } x ? FindRoom(roster, piece, x - MathF.CopySign(m_SpacingDistance, x)) : 0f;
+
     // Friends are often made one after another while the view stays where it is, and the last would hide all the others.
     private float FindRoom(PlaysetKinloRoster roster, IPiece newcomer, float wanted)
     {
