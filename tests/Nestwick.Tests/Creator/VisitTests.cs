@@ -203,7 +203,7 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
-    public void What_lies_before_a_friend_beside_its_wheelchair_still_does_after_a_visit()
+    public void What_lies_before_a_friend_and_its_wheelchair_still_does_after_visits_with_the_friend_beside_it_and_in_it()
     {
         Friend.Store(Friend.Five[3]);
         StartInSchool();
@@ -214,14 +214,18 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         var toy = PieceManager.Instance!.GetPiece(PieceKinds.Get("ToyLion").Key)!;
         toy.Moveable!.Position = friend.Moveable!.Position;
         PieceAttacherUtil.AttachPiece(floor, toy);
-        Host.Step(60);
 
-        EnterCreator();
-        LeaveCreator();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            if (visit == 2) PieceAttacherUtil.AttachPiece(Member(0).Socket!, Friend.InSchool(0));
+            Host.Step(60);
+            EnterCreator();
+            LeaveCreator();
 
-        toy = World.FindAll<Piece>().Single(piece => piece.Object.Name == "ToyLion");
-        var ranks = new[] { Member(0), Friend.InSchool(0), toy }.Select(piece => piece.Socketable!.Layer!.Rank).ToList();
-        Assert.Equal(ranks.Order(), ranks);
+            var ranks = new[] { Member(0), Friend.InSchool(0), World.FindAll<Piece>().Single(piece => piece.Object.Name == "ToyLion") }
+                .Select(piece => piece.Socketable!.Layer!.Rank).ToList();
+            Assert.Equal(ranks.Order(), ranks);
+        }
     }
 
     [Fact]

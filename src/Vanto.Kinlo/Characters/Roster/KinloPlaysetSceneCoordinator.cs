@@ -1,8 +1,8 @@
 using VantoKinlo.UI;
 using VantoNavigation;
+using VantoPlayset.Flooring;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene.Restoring;
-using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
 
 namespace VantoKinlo.Playset;
@@ -12,16 +12,6 @@ public sealed class KinloPlaysetSceneCoordinator : Component
 {
     private static readonly PerRun<bool> s_IsKinloStagingForced = new();
 
-    // The kinds of the members who sat in their own wheelchairs when the state was saved, which itself knows no wheelchairs.
-    private static readonly PerRun<List<string>> s_SeatedMembers = new(() => []);
-
-    // The kinds of the members who had a friend's hat on then.
-    private static readonly PerRun<List<string>> s_HattedMembers = new(() => []);
-
-    // How far along the wheelchairs of the others stood, by the member's kind, in the frame of what moves when the view pans, and the
-    // kind of whoever else sat there.
-    private static readonly PerRun<Dictionary<string, (float X, string? Sitter)>> s_LeftChairs = new(() => []);
-
     [Authored] internal Component? m_SceneController;
     [Authored] internal PlaysetSceneRestorer? m_SceneRestorer;
     [Authored] internal StagingController? m_StagingController;
@@ -30,6 +20,9 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     [Authored] internal PlaysetKinloPresenter? m_Presenter;
     [Authored] internal BouncyScalingButton? m_KinloButton;
     [Authored] internal SceneObject? m_StagingTemplate;
+    [Authored] internal FloorSegment? m_Floor;
+
+    private KinloAccessoryRestorer? m_Accessories;
 
     /// <summary>Whether the next playset that starts glides to <see cref="KinloStaging"/>, and not to any staging.</summary>
     public static ref bool IsKinloStagingForced => ref s_IsKinloStagingForced.Value;
@@ -84,6 +77,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
 
     protected override void OnCreated()
     {
+        if (Roster is { } roster && Presenter is { } presenter && m_Floor is not null) m_Accessories = new(roster, presenter, m_Floor);
         SceneController?.IsReadyCheck += IsSceneReady;
         RestorableRootSocket.GlobalExcludeFromSaveCheck.Add(IsKinloAccessory);
         if (HasStateToRestore)
@@ -115,15 +109,8 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     {
         if (HasStateToRestore)
         {
-            var hats = roster.Pieces.Where(entry => !s_HattedMembers.Value.Contains(entry.Key))
-                .Select(entry => StackUtil.GetTopPiece(entry.Value)).Where(IsKinloAccessory).ToList();
-            var chairs = roster.Pieces.Values.Where(IsKinloAccessory).ToDictionary(chair => chair!, PieceUtil.GetChild);
-            SceneRestorer?.RestoreState();
-            foreach (var (chair, member) in chairs) LeaveChairOutside(chair, member);
-            foreach (var (member, (_, sitter)) in s_LeftChairs.Value) SeatAgain(sitter, roster.GetPiece(member));
-
-            // A member comes back in its own hat also if it had another on, or somebody stood on its bare head. Who stood on its hat stays.
-            foreach (var hat in hats) DropBeside(PieceUtil.GetChild(hat));
+            if (m_Accessories is null) RestoreScene();
+            else m_Accessories.RestoreState(RestoreScene);
             Presenter?.Present(roster, IndexesToPresent, ShowButton);
             return;
         }
@@ -136,54 +123,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         ShowButton();
     }
 
-    // A member comes back in its wheelchair also if it had left that, which then goes back to where it stood. A new one drops beside the
-    // bed or swing of its member, and one who stands on the floor stays in it. Where only a low stack fits, the chair has thrown it off.
-    private void LeaveChairOutside(IPiece? chair, IPiece? member)
-    {
-        if (chair is not { Moveable: { } body, Socketable.Socket: { } place }) return;
-        if (member is null || s_SeatedMembers.Value.Contains(member.SKU)) return;
-        var (isOnFloor, hasStood) = (SocketSnapper.FindInstance(place) is null, s_LeftChairs.Value.TryGetValue(member.SKU, out var left));
-        if (Presenter?.PresentingSocket is not { } air || isOnFloor && !hasStood) return;
-        if (isOnFloor) air.Attach(member);
-        if (hasStood) body.Position = body.Position with { X = air.Transform.PointToScene(new(left.X, 0f, 0f)).X };
-        else if (!isOnFloor) body.Position = body.Position with { X = Presenter.FindRoomBeside(Roster!, chair) };
-        if (!isOnFloor) air.Attach(chair);
-        PieceAttacherUtil.AttachPiece(place, member);
-
-        // Whatever lies before the member would vanish behind it; the chair came back in its place in that order.
-        if (isOnFloor && place.Layer is { } floor && chair.Socketable.Layer is { } behind && member.Socketable?.Layer is { } layer)
-            floor.Insert(floor.IndexOf(behind) + 1, layer);
-    }
-
-    // Straight down, it would hide the one that it was on. Towards the middle there is always room.
-    private void DropBeside(IPiece? piece)
-    {
-        if (piece?.Moveable is not { } body || Presenter is not { PresentingSocket: { } air } presenter) return;
-        body.Position -= new Vector2(MathF.CopySign(presenter.SpacingDistance / 2f, body.Position.X), 0f);
-        air.Attach(piece);
-    }
-
-    // Whoever had borrowed a wheelchair comes back on the floor, right behind it.
-    private void SeatAgain(string? sitter, IPiece? chair)
-    {
-        if (sitter is null || !IsKinloAccessory(chair) || chair is not { Moveable: { } body, Socket: { IsEmpty: true } seat }) return;
-        var piece = Transform.Root.Object.GetAllInChildren<IPiece>()
-            .Where(piece => piece.SKU == sitter && SocketSnapper.FindInstance(piece.Socketable?.Socket) is null)
-            .MinBy(piece => MathF.Abs((piece.Moveable?.Position.X ?? float.MaxValue) - body.Position.X));
-        if (piece is not null) PieceAttacherUtil.AttachPiece(seat, piece);
-    }
-
-    private Dictionary<string, (float X, string? Sitter)> FindLeftChairs()
-    {
-        Dictionary<string, (float X, string? Sitter)> chairs = [];
-        foreach (var (member, lowest) in Roster?.Pieces ?? new Dictionary<string, IPiece?>())
-        {
-            if (!IsKinloAccessory(lowest) || PieceUtil.GetChild(lowest)?.SKU == member) continue;
-            if (lowest?.Moveable is { } chair && Presenter?.PresentingSocket is { } air)
-                chairs[member] = (air.Transform.PointToLocal(chair.Position.WithZ(0f)).X, PieceUtil.GetChild(lowest)?.SKU);
-        }
-        return chairs;
-    }
+    private void RestoreScene() => SceneRestorer?.RestoreState();
 
     private void ShowButton()
     {
@@ -196,15 +136,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     {
         KinloButton?.Bounce();
         SceneRestorer?.SaveState();
-        s_SeatedMembers.Value = Roster?.Pieces.Where(entry => PieceUtil.GetChild(entry.Value)?.SKU == entry.Key)
-            .Select(entry => entry.Key).ToList() ?? [];
-        s_HattedMembers.Value =
-        [
-            .. Transform.Root.Object.GetAllInChildren<IPiece>()
-                .Where(piece => (Roster?.IsMemberSKU(piece.SKU) ?? false) && IsKinloAccessory(PieceUtil.GetChild(piece)))
-                .Select(piece => piece.SKU),
-        ];
-        s_LeftChairs.Value = FindLeftChairs();
+        m_Accessories?.SaveState();
         if (Navigate?.Invoke() is true) KinloButton?.SetButtonAction(null);
         else PlaysetSceneRestorer.ClearState();
     }

@@ -38,9 +38,14 @@ public sealed class RestorableRootSocket : RestorableObject
     private static List<PieceData> SaveContents(Socket? socket)
     {
         List<PieceData> saved = [];
-        foreach (var content in socket?.Contents ?? []) WriteRootContent(content, saved);
+        foreach (var content in FromBackToFront(socket)) WriteRootContent(content, saved);
         return saved;
     }
+
+    // What was put back behind others came after them. In a snapping socket, the first is the one that the others lie under.
+    private static IEnumerable<ISocketable> FromBackToFront(Socket? socket) =>
+        socket is null ? [] : SocketSnapper.FindInstance(socket) is not null ? socket.Contents
+            : socket.Contents.OrderBy(content => content.Socketable?.Layer is { } layer ? socket.Layer.IndexOf(layer) : 0);
 
     private static void WriteRootContent(ISocketable content, List<PieceData> saved)
     {

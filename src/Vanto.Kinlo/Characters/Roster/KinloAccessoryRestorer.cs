@@ -1,0 +1,116 @@
+using VantoPlayset.Flooring;
+using VantoPlayset.Pieces;
+using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
+
+namespace VantoKinlo.Playset;
+
+/// <summary>
+/// Brings the members' wheelchairs and hats back to where they were. The scene's saved state knows neither: they are made anew with their
+/// members, who would all sit in their wheelchairs again.
+/// </summary>
+internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetKinloPresenter presenter, FloorSegment floor)
+{
+    private static readonly PerRun<Dictionary<string, MemberState>> s_Members = new(() => []);
+
+    private readonly Dictionary<string, IPiece> m_Walkers = [];
+
+    /// <summary>Keeps what the scene's saved state leaves out.</summary>
+    public void SaveState() => s_Members.Value = roster.Transform.Root.Object.GetAllInChildren<IPiece>()
+        .Where(piece => roster.IsMemberSKU(piece.SKU)).ToDictionary(member => member.SKU, Describe);
+
+    /// <summary>Has the scene restored, with each member in its wheelchair or out of it, as it was.</summary>
+    public void RestoreState(Action restoreScene)
+    {
+        var hats = roster.Pieces.Where(entry => !s_Members.Value.GetValueOrDefault(entry.Key).WearsHat)
+            .Select(entry => StackUtil.GetTopPiece(entry.Value)).Where(IsAccessory).ToList();
+        foreach (var (member, state) in s_Members.Value)
+        {
+            if (state.IsAfoot) HelpOut(member, roster.GetPiece(member));
+        }
+
+        PieceAttacherUtil.OverrideGetPiece += GetPiece;
+        restoreScene();
+        PieceAttacherUtil.OverrideGetPiece -= GetPiece;
+
+        // From the back to the front, so that each chair finds as much behind it as before.
+        foreach (var (kind, member) in m_Walkers.OrderBy(entry => s_Members.Value[entry.Key].Chair?.Depth))
+            PutDown(roster.GetPiece(kind)!, member, s_Members.Value[kind].Chair);
+
+        // A member comes back in its own hat also if it had another on, or somebody stood on its bare head. Who stood on its hat stays.
+        foreach (var hat in hats) DropBeside(PieceUtil.GetChild(hat));
+    }
+
+    private IPiece? GetPiece(string? kind) => m_Walkers.GetValueOrDefault(kind ?? "") ?? roster.GetPiece(kind);
+
+    private bool IsAccessory(IPiece? piece) => roster.IsAccessorySKU(piece?.SKU);
+
+    private MemberState Describe(IPiece member)
+    {
+        var wearsHat = IsAccessory(PieceUtil.GetChild(member));
+        if (roster.GetPiece(member.SKU) is not { Moveable: { } body, Socketable.Layer: { } layer } chair || !IsAccessory(chair))
+            return new(IsOnSomething(member), wearsHat, null);
+
+        var sitter = PieceUtil.GetChild(chair);
+        var x = floor.Transform.PointToLocal(body.Position.WithZ(0f)).X;
+        return new(sitter != member, wearsHat, new(x, floor.Socket!.Layer.IndexOf(layer), sitter?.SKU));
+    }
+
+    private void HelpOut(string member, IPiece? chair)
+    {
+        if (!IsAccessory(chair) || PieceUtil.GetChild(chair) is not { } sitter) return;
+        chair!.Socket!.Detach(sitter);
+        m_Walkers[member] = sitter;
+    }
+
+    private void PutDown(IPiece chair, IPiece member, ChairState? known)
+    {
+        if (chair is not { Moveable: { } body, Socketable.Layer: { } layer, Socket: { } seat }) return;
+        if (member is not { Moveable: { } walker, Socketable.Socket: not null })
+        {
+            // Whoever found no place in the scene is presented like a new member.
+            PieceAttacherUtil.AttachPiece(seat, member);
+        }
+        else if (known is { } place)
+        {
+            body.Position = floor.Transform.PointToScene(new(place.X, 0f, 0f)).XY();
+            PieceAttacherUtil.FloorPiece(floor, chair);
+            if (FindBorrower(place) is { } borrower) PieceAttacherUtil.AttachPiece(seat, borrower);
+            floor.Socket!.Layer.Insert(place.Depth, layer);
+        }
+        else
+        {
+            // The chair is new, and its member on a bed, a swing or a head.
+            body.Position = walker.Position;
+            body.Position = body.Position with { X = presenter.FindRoomBeside(roster, chair) };
+            presenter.PresentingSocket?.Attach(chair);
+        }
+    }
+
+    // Whoever had borrowed the wheelchair comes back on the floor, right where that stood.
+    private IPiece? FindBorrower(ChairState chair) => roster.Transform.Root.Object.GetAllInChildren<IPiece>()
+        .Where(piece => piece.SKU == chair.Sitter && !IsOnSomething(piece))
+        .MinBy(piece => MathF.Abs((piece.Moveable?.LocalPosition.X ?? float.MaxValue) - chair.X));
+
+    // Straight down, it would hide the one that it was on. Towards the middle there is always room.
+    private void DropBeside(IPiece? piece)
+    {
+        if (piece?.Moveable is not { } body) return;
+        body.Position -= new Vector2(MathF.CopySign(presenter.SpacingDistance / 2f, body.Position.X), 0f);
+        presenter.PresentingSocket?.Attach(piece);
+    }
+
+    private static bool IsOnSomething(IPiece piece) => SocketSnapper.FindInstance(piece.Socketable?.Socket) is not null;
+
+    /// <summary>A member when the scene was saved.</summary>
+    /// <param name="IsAfoot">Whether it was out of its wheelchair or, without one, on anything but the ground.</param>
+    /// <param name="WearsHat">Whether it had a member's hat on.</param>
+    /// <param name="Chair">Its wheelchair, if it had one.</param>
+    private readonly record struct MemberState(bool IsAfoot, bool WearsHat, ChairState? Chair);
+
+    /// <summary>A wheelchair when the scene was saved.</summary>
+    /// <param name="X">Where it stood along the floor.</param>
+    /// <param name="Depth">How many things stood behind it there.</param>
+    /// <param name="Sitter">The kind of whoever sat in it.</param>
+    private readonly record struct ChairState(float X, int Depth, string? Sitter);
+}
