@@ -15,8 +15,8 @@ internal static class Soundscape
 
     /// <summary>The tune, the birds, the crickets and the wind.</summary>
     public static Sketch Make(Site school) => Thing("Soundscape").Holding(
-        // It keeps out of the nap room, where it would play against lullaby and radio, and gives way to them and the big wheel elsewhere.
-        Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0f, 1f, 1f)).At(school.Layout.MiddleOf("nap-room"), 0f)
+        // It is soft in the nap room, and gives way to lullaby, radio and big wheel wherever they are heard.
+        Loop("PlayroomTune", NapRoomReach, KeyCurve.Ease(0.55f, 0.3f, 1f, 1f)).At(school.Layout.MiddleOf("nap-room"), 0f)
             .With<YieldingMusic>(it => it.m_Others =
                 [RadioIn(school), SpeakerIn(school.Find<NapPanel>().Root), SpeakerIn(school.Find<BigWheel>().Root)]),
 

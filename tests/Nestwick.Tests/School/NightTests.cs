@@ -148,6 +148,18 @@ public sealed class NightTests : FixtureTest
     }
 
     [Fact]
+    public void The_school_s_tune_is_soft_in_the_lit_nap_room_and_silent_while_the_radio_plays_there()
+    {
+        Visit("NapPanel");
+        foreach (var (radio, tune) in new[] { (1f, 0f), (0f, 0.3f) })
+        {
+            Host.Tap(FingerRoom(Find("Radio"))[0]);
+            Host.Step(100);
+            Assert.Equal((radio, tune), (MathF.Round(Loudness("RadioTune"), 2), MathF.Round(Loudness("PlayroomTune"), 2)));
+        }
+    }
+
+    [Fact]
     public void The_lullaby_is_silent_while_the_radio_plays_in_the_dark_nap_room_and_comes_back_after_it()
     {
         Visit("LightSwitch");
