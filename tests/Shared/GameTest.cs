@@ -12,9 +12,9 @@ public abstract class GameTest : IDisposable
     {
         // A test whose constructor failed is never disposed, and would keep all later ones from starting.
         s_Running?.EndRun();
-        s_Running = this;
         m_Handler = Log.Handler;
         Host = new();
+        s_Running = this;
         Log.Logged += Record;
         GameTypes.Add(GetType().Assembly);
     }
