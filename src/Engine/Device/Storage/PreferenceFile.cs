@@ -61,7 +61,7 @@ internal sealed class PreferenceFile
         }
     }
 
-    /// <summary>Takes what the file holds by now, under the changes that are not saved yet; without a readable one all stays.</summary>
+    /// <summary>Takes what the file holds by now, under the changes that are not saved yet. A damaged one changes nothing.</summary>
     public void Refresh()
     {
         try
