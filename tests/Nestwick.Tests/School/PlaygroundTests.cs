@@ -348,15 +348,15 @@ public sealed class PlaygroundTests : FixtureTest
     public void The_pinwheel_that_a_finger_whirls_never_goes_so_fast_that_it_seems_to_turn_backwards()
     {
         Visit("Pinwheel");
-        var (blades, fastest) = (Part<Rotatable>(), 0f);
+        var (blades, speeds) = (Part<Rotatable>(), new List<float>());
         var finger = Host.Press(Pixel(70f, -216f));
 
         for (var frame = 0; frame < 90; frame++)
         {
-            finger.MoveTo(Pixel(0f, -216f) + new Vector2(70f, 0f).Rotated(30f * frame)).Hold(1);
-            fastest = MathF.Max(fastest, MathF.Abs(blades.AngularVelocity) * Maths.DegreesPerRadian);
+            finger.MoveTo(Pixel(0f, -216f) + new Vector2(70f, 0f).Rotated(80f * frame)).Hold(1);
+            speeds.Add(blades.AngularVelocity * Maths.DegreesPerRadian);
         }
 
-        Assert.InRange(fastest, 15f, 30f);
+        Assert.All(speeds[10..], speed => Assert.InRange(speed, 15f, 30f));
     }
 }
