@@ -89,8 +89,10 @@ public sealed class StageAndPianoTests : FixtureTest
         Part<Piano>().SurpriseTrigger.Add(() => sprung++);
 
         Host.PressMouse(Key(0)).DragTo(Key(7), 15).DragTo(Key(0), 15).Release();
+        Host.Step(60);
 
         Assert.Equal(1, sprung);
+        Assert.Empty(Part<Piano>().PianoSegments);
     }
 
     [Fact]
