@@ -5,13 +5,15 @@ namespace Tests.Cast;
 
 public sealed class HandsTests : CastTest
 {
-    // The first is too long to be held by the middle, the second stands on the floor before it is down at the paw.
+    // The first is too long to be held by the middle, the second stands on the floor before it is down at the paw. Behind the third paw
+    // there is a free place on the grass.
     [Theory]
     [InlineData("Tavi", "Ukulele")]
     [InlineData("Noro", "Apple")]
-    public void A_hand_takes_what_a_finger_puts_on_the_paw(string name, string kind)
+    [InlineData("Garro", "Apple", 9.6f)]
+    public void A_hand_takes_what_a_finger_puts_on_the_paw(string name, string kind, float x = 0f)
     {
-        LookAt(MiddleOf("lawn"));
+        LookAt(MiddleOf("lawn") + x);
         var (who, thing) = (Summon(name, 0f), Summon(kind, -4f));
         var hand = who.GetInChildren<PruneNonHoldable>()!.StackBase!;
         var paw = PixelOf(hand.Position) + new Vector2(22f, -4f);
