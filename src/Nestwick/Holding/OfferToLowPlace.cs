@@ -34,7 +34,6 @@ public sealed class OfferToLowPlace : SocketListener
     private bool IsWanted(ISocketable piece, Vector2 pull, bool isFloored)
     {
         if (m_Acceptor.OrNull() is not { } acceptor) return false;
-        if (SnappingPieceAcceptor.GetVelocity(piece).LengthSquared() > acceptor.SqrSpeedLimit) return false;
         foreach (var point in acceptor.GetPointsNear(piece, m_Near))
         {
             if (point.Socket is not { IsEmpty: true } place || SocketSnapper.FindInstance(place) is not { } snapper) continue;
@@ -42,8 +41,7 @@ public sealed class OfferToLowPlace : SocketListener
             // What can stand on the floor and be at the place as well stays on the floor. In the air, only legs can be in the way.
             var way = SnappingPieceAcceptor.GetDisplacement(snapper, piece);
             if (isFloored ? way.Y <= 0f && place.Get<HandMark>() is null : snapper.AnchorType != typeof(ButtAnchor)) continue;
-            if ((way + pull).LengthSquared() > acceptor.SqrDistanceLimit || acceptor.BlockerMap?.IsBlocked(place) == true) continue;
-            if (!place.IsPartOf(piece) && acceptor.IsValidSocket(place, piece)) return true;
+            if (!place.IsPartOf(piece) && float.IsFinite(acceptor.CalculateSqrDistance(place, piece, pull))) return true;
         }
 
         return false;

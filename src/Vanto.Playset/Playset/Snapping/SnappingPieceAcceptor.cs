@@ -60,12 +60,15 @@ public sealed class SnappingPieceAcceptor : PieceAcceptor
     }
 
     /// <summary>The squared distance between a piece's anchor and a socket, or infinity if the socket will not do.</summary>
-    public float CalculateSqrDistance(Socket socket, ISocketable piece)
+    /// <param name="socket">The socket.</param>
+    /// <param name="piece">The piece.</param>
+    /// <param name="pull">How far the piece is taken to be from where it is.</param>
+    public float CalculateSqrDistance(Socket socket, ISocketable piece, Vector2 pull = default)
     {
         if ((!AllowMultipleOccupancy && !socket.IsEmpty) || BlockerMap?.IsBlocked(socket) == true) return float.PositiveInfinity;
         if (SocketSnapper.FindInstance(socket) is not { } snapper) return float.PositiveInfinity;
 
-        var sqrDistance = GetDisplacement(snapper, piece).LengthSquared();
+        var sqrDistance = (GetDisplacement(snapper, piece) + pull).LengthSquared();
         var isInReach = sqrDistance <= SqrDistanceLimit && GetVelocity(piece).LengthSquared() <= SqrSpeedLimit;
         return isInReach && IsValidSocket(socket, piece) ? sqrDistance : float.PositiveInfinity;
     }
