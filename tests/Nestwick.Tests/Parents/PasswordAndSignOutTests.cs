@@ -88,15 +88,35 @@ public sealed class PasswordAndSignOutTests : ParentTest
         Assert.Equal("/account /auth/token /account /account /auth/token /account", Asked);
         Preferences.UseFile(file);
         Assert.Equal((true, token), (Account.IsUserSignedIn, Account.WebServerConfig.RefreshToken));
+    }
 
-        void ComeBack()
-        {
-            // The profile is read again only after a while.
-            Host.SetClock(Host.UtcNow.AddMinutes(11));
-            Host.Minimise();
-            Host.Restore();
-            Host.Step(10);
-        }
+    [Theory]
+    [InlineData("sign-out")]
+    [InlineData("coming back")]
+    public void A_window_that_still_shows_the_previous_parent_leaves_the_next_one_signed_in(string act)
+    {
+        var file = Path.Combine(AppFolders.Data, "preferences.json");
+        Accounts.Add("bob@example.com", Password);
+        Start();
+        SignIn();
+        var early = File.ReadAllText(file);
+        Open("sign-in");
+        Fill(Await<AccountSignInView>().m_EmailInput, "bob@example.com");
+        Fill(Await<AccountSignInView>().m_PasswordInput, Password);
+        Tap("Sign in");
+        AwaitClosed();
+        var (late, token) = (File.ReadAllText(file), Account.WebServerConfig.RefreshToken);
+        Accounts.Expire();
+
+        File.WriteAllText(file, early);
+        Preferences.UseFile(file);
+        File.WriteAllText(file, late);
+        if (act == "sign-out") Open(act);
+        else ComeBack();
+        AwaitClosed();
+
+        Preferences.UseFile(file);
+        Assert.Equal((token, "bob@example.com"), (Account.WebServerConfig.RefreshToken, Account.UserEmailAddress));
     }
 
     [Fact]
@@ -121,6 +141,15 @@ public sealed class PasswordAndSignOutTests : ParentTest
         Assert.Equal("/account /account /auth/login", Asked);
         Assert.Matches("^Too <b><color=#0E7C7B.*>short", Words);
         Assert.Equal(token, Account.WebServerConfig.RefreshToken);
+    }
+
+    private void ComeBack()
+    {
+        // The profile is read again only after a while.
+        Host.SetClock(Host.UtcNow.AddMinutes(11));
+        Host.Minimise();
+        Host.Restore();
+        Host.Step(10);
     }
 
     private static void ForgetPasswordOf(string? address) => Facade.Open<AccountForgotPasswordCoordinator>("Sign In", flow =>

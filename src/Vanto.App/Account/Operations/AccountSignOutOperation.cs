@@ -1,6 +1,8 @@
+using VantoStore.Accounts.Utils;
+
 namespace VantoStore;
 
-/// <summary>Signs out. Whatever the service answers, and also if it does not, the tokens are gone afterwards.</summary>
+/// <summary>Signs out. Whatever the service answers, and also if it does not, the account's tokens are gone afterwards.</summary>
 public sealed class AccountSignOutOperation : AccountOperation
 {
     private static readonly PerRun<int> s_Count = new();
@@ -11,6 +13,13 @@ public sealed class AccountSignOutOperation : AccountOperation
     public AccountSignOutOperation(IAccountWebServerConfig? webServerConfig) : base(webServerConfig)
     {
         s_Count.Value++;
+        if (HasSuccessor(webServerConfig))
+        {
+            m_HasForgotten = true;
+            End(AccountOperationError.None);
+            return;
+        }
+
         if (webServerConfig is not null && TryStart(Run())) return;
 
         var reason = webServerConfig is null ? "WebServerConfig is null" : "Could not start coroutine";
@@ -26,6 +35,14 @@ public sealed class AccountSignOutOperation : AccountOperation
     {
         base.Cancel();
         Forget();
+    }
+
+    /// <summary>Takes over what other windows have saved, and tells whether another parent has signed in there, who stays.</summary>
+    private static bool HasSuccessor(IAccountWebServerConfig? config)
+    {
+        var known = JsonWebTokenUtil.GetAccountId(config?.AccessToken);
+        Preferences.Refresh();
+        return JsonWebTokenUtil.GetAccountId(config?.AccessToken) is { } stored && stored != known;
     }
 
     private IEnumerator Run()

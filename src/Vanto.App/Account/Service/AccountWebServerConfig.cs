@@ -143,10 +143,8 @@ public class AccountWebServerConfig : IAccountWebServerConfig
             var deadline = AccountOperation.GetExpiresAt(AccountOperationState.Running);
             while (!request.IsDone && AccountOperation.Now <= deadline) yield return null;
 
-            // Another window may have spent the token, and saved the new pair.
-            if (request.StatusCode == 401) Preferences.Refresh();
-
-            // Whoever signed out or in meanwhile must not be undone by the answer to an older question.
+            // Whoever signed out or in meanwhile, here or in another window, must not be undone by the answer to an older question.
+            Preferences.Refresh();
             if (RefreshToken == spent) TakeTokens(request);
         }
         finally
