@@ -198,6 +198,31 @@ public sealed class SignInTests : ParentTest
     }
 
     [Fact]
+    public void A_reply_that_comes_after_the_time_out_does_not_replace_who_has_signed_in_since()
+    {
+        const string Other = "bob@example.com";
+        Accounts.Add(Other, Password);
+        Begin();
+        Service.On("POST", "/auth/login", Late(35 * 60, TokensOf(Email)));
+        Send(Email, Password);
+        Tap(Await<ErrorTroubleConnectingView>().BackButton);
+        Service.On("POST", "/auth/login", TokensOf(Other));
+        Send(Other, Password);
+        AwaitClosed();
+        var token = Account.WebServerConfig.RefreshToken;
+
+        Host.Step(10 * 60);
+
+        Assert.Equal((token, Other), (Account.WebServerConfig.RefreshToken, Account.UserEmailAddress));
+
+        Reply TokensOf(string email)
+        {
+            var (access, refresh) = Accounts.Issue(email);
+            return Text(PlainJson.Write(new AccountSignInOperation.ResponseJson { access_token = access, refresh_token = refresh }));
+        }
+    }
+
+    [Fact]
     public void Without_a_network_nothing_is_sent_and_retry_sends_what_was_typed()
     {
         Begin();

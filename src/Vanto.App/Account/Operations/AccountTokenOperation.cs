@@ -36,14 +36,16 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
     /// <summary>Posts a record, which is made twice: with its secret for the service, and without for the log.</summary>
     protected IEnumerator Post(string path, string? secret, Func<string?, object> record)
     {
-        var signOuts = AccountSignOutOperation.Count;
+        var (signOuts, token) = (AccountSignOutOperation.Count, Config.RefreshToken);
         var request = CreateRequest("POST", path, AccountWebServerConfig.AuthorizationType.Basic);
         LogRequestData(PlainJson.Write(record(WebExcerpt.Mask)));
         request.Body = Encoding.UTF8.GetBytes(PlainJson.Write(record(secret)));
         yield return Exchange(request, secret);
 
+        // A parent who was told that this had failed may have signed in otherwise since.
+        var isOutdated = signOuts != AccountSignOutOperation.Count || (!KeepWaiting && Config.RefreshToken != token);
         if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request, secret));
-        else if (signOuts != AccountSignOutOperation.Count) End(AccountOperationError.Cancelled);
+        else if (isOutdated) End(AccountOperationError.Cancelled);
         else End(ResponseJson.Store<ResponseJson>(request.Text, Config));
         LogState();
     }
