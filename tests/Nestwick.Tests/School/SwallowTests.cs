@@ -64,6 +64,17 @@ public sealed class SwallowTests : FixtureTest
     }
 
     [Fact]
+    public void Toys_that_pile_up_on_the_bag_stay_in_view()
+    {
+        Visit("Bag");
+        foreach (var kind in new[] { "Lamp", "ToyRocket", "ToyBear", "ToyCar" }) Feed(kind);
+        Host.Step(90);
+
+        Assert.Equal("Lamp", Shown);
+        Assert.DoesNotContain(Pieces, piece => PixelOf(piece.Transform.XY).Y > Display.Height);
+    }
+
+    [Fact]
     public void A_tower_goes_down_without_further_pauses_until_the_bin_is_full()
     {
         Visit("ToyBin");

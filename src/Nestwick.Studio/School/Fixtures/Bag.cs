@@ -8,6 +8,9 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The bag that eats food, and gives it back.</summary>
 internal sealed class Bag : Swallowing
 {
+    // Its mouth lies high: the fourth toy would stand above the view, out of sight.
+    protected override int HighestPile => 3;
+
     protected override void Make()
     {
         Keep<BagDriver, BagInventory>(capacity: 12);

@@ -11,6 +11,9 @@ namespace Nestwick.Studio;
 /// <remarks>A piece sinks by only half its height, so the opening lies below the rim, and a puff hides the rest.</remarks>
 internal abstract class Swallowing : Fixture
 {
+    /// <summary>How many things pile up in the opening while the lowest is not swallowed. The next one falls down.</summary>
+    protected virtual int HighestPile => 4;
+
     /// <summary>Adds the pictures and the opening.</summary>
     /// <returns>The opening's object, which carries the driver.</returns>
     protected Sketch Open<TDriver>(PlaceLayout place, string sound, bool takesDrops, out Socket socket) where TDriver : SwallowingDriver
@@ -19,7 +22,7 @@ internal abstract class Swallowing : Fixture
         var puff = NamedEffects.Puff.Make(out var particles).At(0f, Art["inside"].Bounds.Center.Y);
         var opening = School.Toys.Place("Opening", Fit.Any, Hold.Foot, out socket, takesDrops).With<RestorableRootSocket>()
             .With<SnappingForce>(force => force.m_ForceClamp = 0.12f)
-            .With<PruneStackSize>(it => (it.m_MaxSize, it.m_Destination) = (4, School.Modes.AirSocket))
+            .With<PruneStackSize>(it => (it.m_MaxSize, it.m_Destination) = (HighestPile, School.Modes.AirSocket))
             .With<TDriver>(it =>
             {
                 (it.m_Mass, it.m_SpringStiffness) = (1f, 0.2f);
