@@ -119,5 +119,6 @@ internal sealed class Modes
                 it.m_BlockerMap = blockers;
                 (it.m_DistanceLimit, it.m_SpeedLimit) = (reach, ThrowSpeed);
             })
+            .With<OutOfSightValidation>()
             .Holding(m_Toys.Rules(acceptor, handsToo));
 }

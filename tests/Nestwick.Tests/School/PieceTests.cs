@@ -89,6 +89,28 @@ public sealed class PieceTests : SchoolTest
     }
 
     [Fact]
+    public void What_is_put_on_too_high_a_tower_falls_instead_of_standing_above_the_view()
+    {
+        LookAt(MiddleOf("lawn"));
+        var top = PutOnFloor("BlockA", 0f);
+        foreach (var kind in new[] { "BlockB", "BlockC", "BlockOne", "BlockTwo", "BlockThree", "BlockMoon", "BlockSquare" })
+        {
+            var next = PutOnFloor(kind, 3f);
+            top.Socket!.Attach(next);
+            top = next;
+        }
+
+        // The view follows what is carried.
+        var last = PutOnFloor("BlockCircle", -3f);
+        var finger = Grab(last);
+        for (var leg = 0; leg < 3; leg++) finger.DragTo(PixelOf(top.Transform.XY) with { Y = Display.Height - 2f }, 20).Hold(10);
+        finger.Release();
+        Host.Step(60);
+
+        Assert.Equal("Floor", last.Socketable!.Socket!.Object.Name);
+    }
+
+    [Fact]
     public void A_finger_just_beside_a_toy_gets_it_unless_another_is_drawn_there()
     {
         LookAt(MiddleOf("lawn"));
