@@ -39,6 +39,24 @@ public sealed class PreviewTests : VisitTest
         Assert.True(IsReacting);
     }
 
+    [Theory]
+    [InlineData("hat", 620f, 500f)]
+    [InlineData("wings", 800f, 330f)]
+    [InlineData("wheel", 790f, 130f)]
+    [InlineData("kite", 450f, 420f)]
+    public void The_friend_answers_a_tap_on_whatever_it_wears(string what, float x, float y)
+    {
+        Friend.Store(Friend.Dressed(
+            "Tall peach copper Tiny",
+            "Head Wide, Hair Waves, Clothing Shirt, Hat Wizard, Accessory Wings, HandAccessory Kite, Wheelchair Racer"));
+        StartInCreator();
+        Host.StepUntil(() => !IsReacting, limit: 120);
+
+        Host.Tap(new(x, y));
+
+        Assert.True(IsReacting, $"A tap on the {what} is lost.");
+    }
+
     [Fact]
     public void The_friend_looks_at_an_icon_for_as_long_as_it_is_held()
     {

@@ -44,6 +44,13 @@ internal static class Podium
                 (behaviour.m_LookTargetFocuser, behaviour.m_LookTargetDefocuser) = (noticing, tiring);
             });
 
+        // Hats and wings reach out before the flower, which can still be turned there.
+        podium.With<DrawnTouchArea>(area =>
+        {
+            (area.m_Camera, area.RendererSearchRoot) = (camera, friend.Transform);
+            (area.m_Priority, area.m_PassTouchesThrough) = (FriendPriority - 1, true);
+        });
+
         life = behaviour;
         return podium.With(out preview, preview =>
         {
