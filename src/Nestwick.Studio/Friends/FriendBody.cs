@@ -106,7 +106,11 @@ internal sealed class FriendBody
         var reach = Rect.Around(default, new(2f * m_Body.Kind.Height));
         piece.Touchable<ColliderTouchArea>(m_HairJoint.With<LayerRankedTouchPriority>(), reach);
         return Finished(piece.Sketch, voice)
-            .With<PlaysetKinloCharacterInitializer>(it => (it.m_FoodSplatLayer, it.m_FaceSlot) = (m_Body.Splats, m_Slots["face"]))
+            .With<PlaysetKinloCharacterInitializer>(it =>
+            {
+                it.m_FoodSplatLayer = m_Body.Splats;
+                (it.m_FaceSlot, it.m_HoodSlot) = (m_Slots["face"], m_Slots["hood-front"]);
+            })
             .Then(_ => piece.Torso.TorsoVisualsRoots = [.. piece.Torso.TorsoVisualsRoots.Except([m_HairJoint.Object.Transform])]);
     }
 

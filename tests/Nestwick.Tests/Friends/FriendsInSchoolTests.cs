@@ -67,6 +67,21 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
     }
 
     [Fact]
+    public void What_is_put_on_the_head_of_a_friend_in_a_hood_stands_on_the_hood()
+    {
+        var friend = Friend.InSchool(2);
+        LookAt(friend);
+        var toy = PutOnFloor("BlockA", 5f);
+
+        Carry(toy, friend.Socket!.Position);
+        Host.Step(60);
+
+        Assert.Same(friend.Socket, toy.Socketable!.Socket);
+        var hood = friend.Object.GetAllInChildren<KinloPart>().Single(part => part.Identifier == "CostumeBeeHead.covering-front");
+        Assert.False(hood.Get<Collider2D>()!.Contains(toy.Floorable!.FootAnchor!.Transform.XY + new Vector2(0f, 0.05f)));
+    }
+
+    [Fact]
     public void What_is_let_go_at_the_feet_of_a_friend_stays_in_sight()
     {
         for (var slot = 0; slot < 5; slot++)

@@ -11,6 +11,9 @@ namespace VantoKinlo.Playset;
 /// <summary>Also connects the face and the mouth of an assembled character to what makes it react, look and eat.</summary>
 public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitializer
 {
+    private const int MaxRise = 100;
+    private const float RiseStep = 0.02f, Depth = 1000f;
+
     [Authored] internal RigBehaviourDriver? m_BehaviourDriver;
     [Authored] internal EatingMouthActivator? m_EatingMouthActivator;
     [Authored] internal Layer? m_FoodSplatLayer;
@@ -18,6 +21,7 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
     [Authored] internal LookTargetFocuser? m_LookTargetFocuser;
     [Authored] internal LookTargetDefocuser? m_LookTargetDefocuser;
     [Authored] internal KinloSlot? m_FaceSlot;
+    [Authored] internal KinloSlot? m_HoodSlot;
 
     /// <summary>Who hears of what is eaten.</summary>
     public RigBehaviourDriver? BehaviourDriver => m_BehaviourDriver.OrNull();
@@ -40,11 +44,15 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
     /// <summary>The slot that the face comes into.</summary>
     public KinloSlot? FaceSlot => m_FaceSlot.OrNull();
 
+    /// <summary>The slot of a hood that is higher than the head.</summary>
+    public KinloSlot? HoodSlot => m_HoodSlot.OrNull();
+
     public override void OnPlaysetPieceInitialize(Piece piece)
     {
         base.OnPlaysetPieceInitialize(piece);
         SetFace(piece.GetInChildren<Face>(includeInactive: true));
         SetEatingMouth(piece.GetInChildren<EatingMouth>(includeInactive: true));
+        RaiseTop(piece.Socket?.Transform);
 
         // The hair under a hat can be touched as soon as that is taken off.
         foreach (var area in piece.Own<ColliderTouchArea, Piece>()) area.IsDirty = true;
@@ -72,6 +80,16 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
 
     /// <summary>Answers a part that has come on in the face's slot.</summary>
     public void OnPartEnabledInFaceSlot(KinloPart part, KinloSlot slot) => SetFace(part.GetInChildren<Face>());
+
+    // What is put on the head would stand before a hood, and not on it.
+    private void RaiseTop(Transform? top)
+    {
+        if (top is null || HoodSlot?.Object.GetAllInChildren<MeshHolder>(includeInactive: true) is not { } hood) return;
+        for (var step = 0; step < MaxRise && hood.Exists(IsBehind); step++) top.Position += new Vector3(0f, RiseStep, 0f);
+
+        bool IsBehind(MeshHolder drawn) =>
+            drawn.Mesh?.IsHitBy(drawn.Transform.LocalToScene, new(top.XY.WithZ(-Depth), Vector3.UnitZ), 2f * Depth) ?? false;
+    }
 
     protected override void OnAuthored()
     {
