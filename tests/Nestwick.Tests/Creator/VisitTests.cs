@@ -471,6 +471,24 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_new_friend_does_not_hide_the_toy_in_the_middle_of_the_view()
+    {
+        StartInSchool();
+        Host.Step(240);
+        var toy = PieceManager.Instance!.GetPiece(PieceKinds.Get("ToyLion").Key)!;
+        toy.Moveable!.Position = new(0f, 2f);
+        var floor = World.FindAll<Piece>().First(piece => piece.Object.Name == "ToyOvin").Socketable!.Socket!;
+        PieceAttacherUtil.AttachPiece(floor, toy);
+        Host.Step(60);
+
+        EnterCreator();
+        LeaveCreator();
+
+        toy = World.FindAll<Piece>().Single(piece => piece.Object.Name == "ToyLion");
+        Assert.True(MathF.Abs(Member(0).Transform.XY.X - toy.Moveable!.Position.X) > 1.5f);
+    }
+
+    [Fact]
     public void A_new_friend_stands_beside_one_who_has_left_its_wheelchair()
     {
         Friend.Store(Friend.Five[3]);

@@ -50,7 +50,7 @@ public sealed class PlaysetKinloPresenter : Component
             if (roster.GetPiece(roster.GetMemberSKUAt(index)) is not { } piece) continue;
             holding.Attach(piece);
             var x = m_SpacingDistance * (place - (selection.Count - 1) / 2f);
-            piece.Moveable?.Position = new(FindRoom(roster, piece, x), m_HoldHeight);
+            piece.Moveable?.Position = new(FindRoom(roster, piece, x, sparesToys: true), m_HoldHeight);
         }
         holding.Object.SetActive(false);
         yield return Wait.Seconds(m_HoldDuration);
@@ -69,14 +69,17 @@ public sealed class PlaysetKinloPresenter : Component
         piece.Moveable?.Position.X is { } x ? FindRoom(roster, piece, x - MathF.CopySign(m_SpacingDistance, x)) : 0f;
 
     // Friends are often made one after another while the view stays where it is, and the last would hide all the others.
-    private float FindRoom(PlaysetKinloRoster roster, IPiece newcomer, float wanted)
+    // A new friend also hides as few toys as it can. A wheelchair does not look so far, or it could land out of sight.
+    private float FindRoom(PlaysetKinloRoster roster, IPiece newcomer, float wanted, bool sparesToys = false)
     {
-        var taken = Transform.Root.Object.GetAllInChildren<IPiece>()
+        var others = Transform.Root.Object.GetAllInChildren<IPiece>()
             .Where(other => other != newcomer && other.Socketable?.Socket is not null)
-            .Where(other => roster.IsMemberSKU(other.SKU) || roster.Pieces.Values.Contains(other))
-            .Select(other => other.Moveable?.Position.X).OfType<float>().ToList();
+            .ToLookup(other => roster.IsMemberSKU(other.SKU) || roster.Pieces.Values.Contains(other), other => other.Moveable?.Position.X);
+        var (taken, toys) = (others[true].OfType<float>().ToList(), others[false].OfType<float>().ToList());
         return Enumerable.Range(0, roster.Size)
             .Select(step => wanted + m_SpacingDistance * (step % 2 == 0 ? -step / 2 : (step + 1) / 2))
-            .MaxBy(x => taken.Select(other => MathF.Min(MathF.Abs(x - other), m_SpacingDistance / 2f)).DefaultIfEmpty().Min());
+            .OrderByDescending(x => taken.Select(other => MathF.Min(MathF.Abs(x - other), m_SpacingDistance / 2f)).DefaultIfEmpty().Min())
+            .ThenBy(x => !sparesToys ? 0 : toys.Count(toy => MathF.Abs(x - toy) < m_SpacingDistance / 4f))
+            .First();
     }
 }
