@@ -12,6 +12,7 @@ using VantoKinlo.Creator;
 using VantoKinlo.Playset;
 using VantoKinlo.Rigs;
 using VantoMoments;
+using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
@@ -160,14 +161,16 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         static Socket Hand() => Part(Friend.InSchool(0).Object, "HandLeft").Get<Socket>()!;
     }
 
-    [Fact]
-    public void Whoever_sits_in_the_wheelchair_that_a_friend_left_for_a_bed_still_sits_there_after_two_visits()
+    [Theory]
+    [InlineData("Teb")]
+    [InlineData("Brisa")]
+    public void Whoever_sits_in_the_wheelchair_that_a_friend_left_for_a_bed_still_sits_there_after_two_visits(string borrower)
     {
         Friend.Store(Friend.Five[3]);
         StartInSchool();
         var bed = World.FindAll<HideAttachedTorso>()[0].GetInParents<Socket>()!;
         PieceAttacherUtil.AttachPiece(bed, Friend.InSchool(0));
-        PieceAttacherUtil.AttachPiece(Member(0).Socket!, World.FindAll<Piece>().First(piece => piece.Object.Name == "Teb"));
+        PieceAttacherUtil.AttachPiece(Member(0).Socket!, World.FindAll<Piece>().First(piece => piece.Object.Name == borrower));
         Host.Step(60);
         var place = PlaceOfChair();
 
@@ -176,8 +179,9 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
             EnterCreator();
             LeaveCreator();
             Host.Step(120);
-            Assert.StartsWith("WheelchairSport Teb", Friend.StackOn(Member(0)));
+            Assert.StartsWith($"WheelchairSport {borrower}", Friend.StackOn(Member(0)));
             Assert.Equal(place, PlaceOfChair(), 0.1f);
+            Assert.Equal(Member(0).Socket!.Position.Y, AlignableUtil.GetAnchor(PieceUtil.GetChild(Member(0)), typeof(ButtAnchor))!.Position.Y, 0.1f);
         }
 
         static float PlaceOfChair() => Member(0).Transform.LocalPosition.X;

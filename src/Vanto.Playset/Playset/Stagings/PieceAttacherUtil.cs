@@ -51,7 +51,8 @@ public static class PieceAttacherUtil
             snapper = SocketSnapper.FindInstance(StackUtil.GetTopSocket(stack));
         if (snapper.OrNull() is not { Socket: { } socket, AnchorType: var anchorType }) return false;
 
-        // Aligned beforehand, the piece makes no jump in the socket, and so nothing wobbles.
+        // Aligned beforehand, the piece makes no jump in the socket, and so nothing wobbles. The floor it stood on would hold up long legs.
+        piece.Floorable?.ClearFloor();
         AlignableUtil.Align(piece, anchorType, socket.Position);
         socket.Attach(piece);
         return true;
