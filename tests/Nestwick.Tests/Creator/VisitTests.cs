@@ -187,6 +187,29 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         static float PlaceOfChair() => Member(0).Transform.LocalPosition.X;
     }
 
+    [Theory]
+    [InlineData(2, "WheelchairSport ToyDuck")]
+    [InlineData(1, "WheelchairManual ToyDuck")]
+    [InlineData(0, "ToyDuck")]
+    public void A_wheelchair_that_was_left_in_a_bed_is_still_there_after_a_visit_and_so_is_what_lies_in_it(int choice, string stack)
+    {
+        Friend.Store([Friend.Dressed("Tall caramel straw Middle", "Head Seed, Wheelchair Racer 2"), .. Friend.Five[1..]]);
+        StartInSchool();
+        var chair = Member(0);
+        PieceAttacherUtil.AttachPiece(chair.Socketable!.Socket!, Friend.InSchool(0));
+        PieceAttacherUtil.AttachPiece(Bed(), chair);
+        PieceAttacherUtil.AttachPiece(chair.Socket!, World.FindAll<Piece>().First(piece => piece.Object.Name == "ToyDuck"));
+
+        EnterCreator();
+        Child.Choose("Wheelchair", choice);
+        LeaveCreator();
+
+        Assert.Equal(stack, Friend.StackOn(Bed().GetFirstContent() as IPiece));
+        Assert.Equal("Floor", Friend.InSchool(0).Socketable!.Socket!.Object.Name);
+
+        static Socket Bed() => World.FindAll<HideAttachedTorso>()[^1].GetInParents<Socket>()!;
+    }
+
     [Fact]
     public void Whoever_sits_in_the_wheelchair_that_a_friend_has_no_more_gets_down_on_the_floor()
     {

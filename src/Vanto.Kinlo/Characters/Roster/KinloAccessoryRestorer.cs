@@ -6,18 +6,31 @@ using VantoPlayset.Stagings;
 namespace VantoKinlo.Playset;
 
 /// <summary>
-/// Brings the members' wheelchairs and hats back to where they were. The scene's saved state knows neither: they are made anew with their
-/// members, who would all sit in their wheelchairs again.
+/// Brings the members' wheelchairs and hats back to where they were. The scene's saved state passes them over, as they are made anew with
+/// their members, who would all sit in their wheelchairs again.
 /// </summary>
 internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetKinloPresenter presenter, FloorSegment floor)
 {
+    // Stands before the member's kind in the name under which its wheelchair is saved: two of the same make share a kind.
+    private const string ChairOf = "Wheelchair of ";
+
     private static readonly PerRun<Dictionary<string, MemberState>> s_Members = new(() => []);
 
     private readonly Dictionary<string, IPiece> m_Walkers = [];
 
-    /// <summary>Keeps what the scene's saved state leaves out.</summary>
-    public void SaveState() => s_Members.Value = roster.Transform.Root.Object.GetAllInChildren<IPiece>()
-        .Where(piece => roster.IsMemberSKU(piece.SKU)).ToDictionary(member => member.SKU, Describe);
+    /// <summary>Has the scene saved, and keeps what its state leaves out.</summary>
+    public void SaveState(Action saveScene)
+    {
+        s_Members.Value = roster.Transform.Root.Object.GetAllInChildren<IPiece>()
+            .Where(piece => roster.IsMemberSKU(piece.SKU)).ToDictionary(member => member.SKU, Describe);
+
+        // A wheelchair that was left on a bench, on a head or in the pond is saved like any other piece, with all that lies in it.
+        var chairs = roster.Pieces.Where(entry => s_Members.Value.GetValueOrDefault(entry.Key) is { IsAfoot: true, Chair: not null })
+            .Where(entry => IsOnSomething(entry.Value!)).Select(entry => (Chair: (Piece)entry.Value!, entry.Value!.SKU, Member: entry.Key)).ToList();
+        foreach (var (chair, _, member) in chairs) chair.SKU = ChairOf + member;
+        saveScene();
+        foreach (var (chair, kind, _) in chairs) chair.SKU = kind;
+    }
 
     /// <summary>Has the scene restored, with each member in its wheelchair or out of it, as it was.</summary>
     public void RestoreState(Action restoreScene)
@@ -41,7 +54,11 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
         foreach (var hat in hats) DropBeside(PieceUtil.GetChild(hat));
     }
 
-    private IPiece? GetPiece(string? kind) => m_Walkers.GetValueOrDefault(kind ?? "") ?? roster.GetPiece(kind);
+    private IPiece? GetPiece(string? kind)
+    {
+        if (kind?.StartsWith(ChairOf, StringComparison.Ordinal) is not true) return m_Walkers.GetValueOrDefault(kind ?? "") ?? roster.GetPiece(kind);
+        return roster.GetPiece(kind[ChairOf.Length..]) is { } chair && IsAccessory(chair) ? chair : null;
+    }
 
     private bool IsAccessory(IPiece? piece) => roster.IsAccessorySKU(piece?.SKU);
 
@@ -65,25 +82,25 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
 
     private void PutDown(IPiece chair, IPiece member, ChairState? known)
     {
-        if (chair is not { Moveable: { } body, Socketable.Layer: { } layer, Socket: { } seat }) return;
+        if (chair is not { Moveable: { } body, Socketable: { Layer: { } layer } bottom, Socket: { } seat }) return;
         if (member is not { Moveable: { } walker, Socketable.Socket: not null })
         {
             // Whoever found no place in the scene is presented like a new member.
             PieceAttacherUtil.AttachPiece(seat, member);
         }
-        else if (known is { } place)
-        {
-            body.Position = floor.Transform.PointToScene(new(place.X, 0f, 0f)).XY();
-            PieceAttacherUtil.FloorPiece(floor, chair);
-            if (FindBorrower(place) is { } borrower) PieceAttacherUtil.AttachPiece(seat, borrower);
-            floor.Socket!.Layer.Insert(place.Depth, layer);
-        }
-        else
+        else if (known is null)
         {
             // The chair is new, and its member on a bed, a swing or a head.
             body.Position = walker.Position;
             body.Position = body.Position with { X = presenter.FindRoomBeside(roster, chair) };
             presenter.PresentingSocket?.Attach(chair);
+        }
+        else if (known is { } place && bottom.Socket is null)
+        {
+            body.Position = floor.Transform.PointToScene(new(place.X, 0f, 0f)).XY();
+            PieceAttacherUtil.FloorPiece(floor, chair);
+            if (FindBorrower(place) is { } borrower) PieceAttacherUtil.AttachPiece(seat, borrower);
+            floor.Socket!.Layer.Insert(place.Depth, layer);
         }
     }
 

@@ -123,6 +123,8 @@ public sealed class KinloPlaysetSceneCoordinator : Component
         ShowButton();
     }
 
+    private void SaveScene() => SceneRestorer?.SaveState();
+
     private void RestoreScene() => SceneRestorer?.RestoreState();
 
     private void ShowButton()
@@ -135,8 +137,8 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     private void OnButtonPress()
     {
         KinloButton?.Bounce();
-        SceneRestorer?.SaveState();
-        m_Accessories?.SaveState();
+        if (m_Accessories is null) SaveScene();
+        else m_Accessories.SaveState(SaveScene);
         if (Navigate?.Invoke() is true) KinloButton?.SetButtonAction(null);
         else PlaysetSceneRestorer.ClearState();
     }

@@ -89,7 +89,13 @@ public sealed class RestorableRootSocket : RestorableObject
     private static void RestoreContents(Socket socket, List<PieceData> contents)
     {
         foreach (var (index, data) in contents.Index())
-            RestoreNested(RestoreContent(socket, data, index > 0 ? LayBehind : null), data.NestedContents);
+        {
+            if (RestoreContent(socket, data, index > 0 ? LayBehind : null) is { } carrier) RestoreNested(carrier, data.NestedContents);
+
+            // What can no longer be had leaves its place to what it carried.
+            else if (data.NestedContents is [var first, .. var others])
+                RestoreContents(socket, [first with { LocalPosition = data.LocalPosition, NestedContents = others }]);
+        }
 
         // A snapping socket stacks what it is given, but what is hidden under a sitter lay beside him.
         void LayBehind(IPiece piece)
