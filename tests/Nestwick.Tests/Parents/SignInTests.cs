@@ -6,7 +6,7 @@ namespace Tests.Parents;
 
 public sealed class SignInTests : ParentTest
 {
-    private const string Result = "Account Sign In Result";
+    private const string Result = "Account Sign In Result", Other = "bob@example.com";
 
     private readonly List<string> m_Ends = [];
 
@@ -197,29 +197,32 @@ public sealed class SignInTests : ParentTest
         Assert.Equal((true, "complete"), (Account.IsUserSignedIn, Assert.Single(m_Ends)));
     }
 
-    [Fact]
-    public void A_reply_that_comes_after_the_time_out_does_not_replace_who_has_signed_in_since()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_reply_that_comes_after_the_time_out_does_not_replace_who_has_signed_in_since(bool inAnotherWindow)
     {
-        const string Other = "bob@example.com";
+        var file = Path.Combine(AppFolders.Data, "preferences.json");
         Accounts.Add(Other, Password);
         Begin();
-        Service.On("POST", "/auth/login", Late(35 * 60, TokensOf(Email)));
-        Send(Email, Password);
-        Tap(Await<ErrorTroubleConnectingView>().BackButton);
+        GiveUpOn(Email);
+        Preferences.Save();
+        var early = File.ReadAllText(file);
         Service.On("POST", "/auth/login", TokensOf(Other));
         Send(Other, Password);
         AwaitClosed();
-        var token = Account.WebServerConfig.RefreshToken;
+        var (late, token) = (File.ReadAllText(file), Account.WebServerConfig.RefreshToken);
+        if (inAnotherWindow)
+        {
+            File.WriteAllText(file, early);
+            Preferences.UseFile(file);
+            File.WriteAllText(file, late);
+        }
 
         Host.Step(10 * 60);
 
+        Preferences.UseFile(file);
         Assert.Equal((token, Other), (Account.WebServerConfig.RefreshToken, Account.UserEmailAddress));
-
-        Reply TokensOf(string email)
-        {
-            var (access, refresh) = Accounts.Issue(email);
-            return Text(PlainJson.Write(new AccountSignInOperation.ResponseJson { access_token = access, refresh_token = refresh }));
-        }
     }
 
     [Fact]
@@ -296,6 +299,20 @@ public sealed class SignInTests : ParentTest
     {
         Start(hasServices);
         Facade.OpenAndGoToAccountSignIn("Test", () => m_Ends.Add("back"), () => m_Ends.Add("complete"), null);
+    }
+
+    /// <summary>Signs in, and goes back to the form after half a minute. The reply comes five seconds later.</summary>
+    private void GiveUpOn(string email)
+    {
+        Service.On("POST", "/auth/login", Late(35 * 60, TokensOf(email)));
+        Send(email, Password);
+        Tap(Await<ErrorTroubleConnectingView>().BackButton);
+    }
+
+    private Reply TokensOf(string email)
+    {
+        var (access, refresh) = Accounts.Issue(email);
+        return Text(PlainJson.Write(new AccountSignInOperation.ResponseJson { access_token = access, refresh_token = refresh }));
     }
 
     private void Send(string email, string password)

@@ -42,7 +42,8 @@ public abstract class AccountTokenOperation<TError>(IAccountWebServerConfig webS
         request.Body = Encoding.UTF8.GetBytes(PlainJson.Write(record(secret)));
         yield return Exchange(request, secret);
 
-        // A parent who was told that this had failed may have signed in otherwise since.
+        // A parent who was told that this had failed may have signed in otherwise since, also in another window.
+        Preferences.Refresh();
         var isOutdated = signOuts != AccountSignOutOperation.Count || (!KeepWaiting && Config.RefreshToken != token);
         if (!AccountWebServerConfig.IsRequestSuccessful(request)) End(Refusal(request, secret));
         else if (isOutdated) End(AccountOperationError.Cancelled);
