@@ -7,7 +7,10 @@ namespace Tests.Parents;
 
 public sealed class PasswordAndSignOutTests : ParentTest
 {
+    private const string Other = "bob@example.com";
     private const string LogOut = "/auth/logout", Failed = $"Request Error Url={LogOut} Request Error Code=";
+
+    private static string PreferenceFile => Path.Combine(AppFolders.Data, "preferences.json");
 
     [Fact]
     public void A_good_address_from_the_opener_is_mailed_to_without_a_form()
@@ -72,51 +75,41 @@ public sealed class PasswordAndSignOutTests : ParentTest
     [Fact]
     public void A_window_whose_token_another_window_has_spent_takes_the_new_pair_and_signs_nobody_out()
     {
-        var file = Path.Combine(AppFolders.Data, "preferences.json");
         Start();
         SignIn();
-        var early = File.ReadAllText(file);
+        var early = File.ReadAllText(PreferenceFile);
         Accounts.Expire();
         ComeBack();
-        var (late, token) = (File.ReadAllText(file), Account.WebServerConfig.RefreshToken);
+        var token = Account.WebServerConfig.RefreshToken;
 
-        File.WriteAllText(file, early);
-        Preferences.UseFile(file);
-        File.WriteAllText(file, late);
+        GoBackTo(early);
         ComeBack();
 
         Assert.Equal("/account /auth/token /account /account /auth/token /account", Asked);
-        Preferences.UseFile(file);
+        Preferences.UseFile(PreferenceFile);
         Assert.Equal((true, token), (Account.IsUserSignedIn, Account.WebServerConfig.RefreshToken));
     }
 
     [Theory]
     [InlineData("sign-out")]
+    [InlineData("slow sign-out")]
     [InlineData("coming back")]
     public void A_window_that_still_shows_the_previous_parent_leaves_the_next_one_signed_in(string act)
     {
-        var file = Path.Combine(AppFolders.Data, "preferences.json");
-        Accounts.Add("bob@example.com", Password);
-        Start();
-        SignIn();
-        var early = File.ReadAllText(file);
-        Open("sign-in");
-        Fill(Await<AccountSignInView>().m_EmailInput, "bob@example.com");
-        Fill(Await<AccountSignInView>().m_PasswordInput, Password);
-        Tap("Sign in");
-        AwaitClosed();
-        var (late, token) = (File.ReadAllText(file), Account.WebServerConfig.RefreshToken);
-        Accounts.Expire();
+        if (act == "slow sign-out") Service.On("POST", LogOut, Late(60, Text("")));
 
-        File.WriteAllText(file, early);
-        Preferences.UseFile(file);
-        File.WriteAllText(file, late);
+        var token = LetAnotherParentSignInElsewhere(() =>
+        {
+            if (act != "slow sign-out") return;
+            Open("sign-out");
+            Host.StepUntil(() => Asked.Contains(LogOut));
+        });
         if (act == "sign-out") Open(act);
-        else ComeBack();
+        else if (act != "slow sign-out") ComeBack();
         AwaitClosed();
 
-        Preferences.UseFile(file);
-        Assert.Equal((token, "bob@example.com"), (Account.WebServerConfig.RefreshToken, Account.UserEmailAddress));
+        Preferences.UseFile(PreferenceFile);
+        Assert.Equal((token, Other), (Account.WebServerConfig.RefreshToken, Account.UserEmailAddress));
     }
 
     [Fact]
@@ -141,6 +134,35 @@ public sealed class PasswordAndSignOutTests : ParentTest
         Assert.Equal("/account /account /auth/login", Asked);
         Assert.Matches("^Too <b><color=#0E7C7B.*>short", Words);
         Assert.Equal(token, Account.WebServerConfig.RefreshToken);
+    }
+
+    /// <summary>Makes this a window that has read the preferences as they were, while another has written them since.</summary>
+    private static void GoBackTo(string early, Action? meanwhile = null)
+    {
+        var late = File.ReadAllText(PreferenceFile);
+        File.WriteAllText(PreferenceFile, early);
+        Preferences.UseFile(PreferenceFile);
+        meanwhile?.Invoke();
+        File.WriteAllText(PreferenceFile, late);
+    }
+
+    /// <summary>Starts with one parent signed in here, and the next in another window. Returns that one's token.</summary>
+    private string? LetAnotherParentSignInElsewhere(Action? meanwhile = null)
+    {
+        Accounts.Add(Other, Password);
+        Start();
+        SignIn();
+        var early = File.ReadAllText(PreferenceFile);
+        Open("sign-in");
+        Fill(Await<AccountSignInView>().m_EmailInput, Other);
+        Fill(Await<AccountSignInView>().m_PasswordInput, Password);
+        Tap("Sign in");
+        AwaitClosed();
+        var token = Account.WebServerConfig.RefreshToken;
+        Accounts.Expire();
+
+        GoBackTo(early, meanwhile);
+        return token;
     }
 
     private void ComeBack()

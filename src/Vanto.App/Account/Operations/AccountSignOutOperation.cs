@@ -7,13 +7,15 @@ public sealed class AccountSignOutOperation : AccountOperation
 {
     private static readonly PerRun<int> s_Count = new();
 
+    private readonly string? m_AccountId;
     private bool m_HasForgotten;
 
     /// <summary>Starts the request.</summary>
     public AccountSignOutOperation(IAccountWebServerConfig? webServerConfig) : base(webServerConfig)
     {
         s_Count.Value++;
-        if (HasSuccessor(webServerConfig))
+        m_AccountId = JsonWebTokenUtil.GetAccountId(webServerConfig?.AccessToken);
+        if (HasSuccessor())
         {
             m_HasForgotten = true;
             End(AccountOperationError.None);
@@ -38,11 +40,10 @@ public sealed class AccountSignOutOperation : AccountOperation
     }
 
     /// <summary>Takes over what other windows have saved, and tells whether another parent has signed in there, who stays.</summary>
-    private static bool HasSuccessor(IAccountWebServerConfig? config)
+    private bool HasSuccessor()
     {
-        var known = JsonWebTokenUtil.GetAccountId(config?.AccessToken);
         Preferences.Refresh();
-        return JsonWebTokenUtil.GetAccountId(config?.AccessToken) is { } stored && stored != known;
+        return JsonWebTokenUtil.GetAccountId(WebServerConfig?.AccessToken) is { } stored && stored != m_AccountId;
     }
 
     private IEnumerator Run()
@@ -53,7 +54,7 @@ public sealed class AccountSignOutOperation : AccountOperation
         {
             Config.FetchToken();
             while (Config.IsFetchingToken) yield return null;
-            if (KeepWaiting && !string.IsNullOrEmpty(Config.AccessToken)) yield return LogOut();
+            if (KeepWaiting && !string.IsNullOrEmpty(Config.AccessToken) && !HasSuccessor()) yield return LogOut();
         }
 
         End(Error);
@@ -72,6 +73,7 @@ public sealed class AccountSignOutOperation : AccountOperation
     {
         if (m_HasForgotten || WebServerConfig is not { } config) return;
         m_HasForgotten = true;
+        if (HasSuccessor()) return;
         (config.AccessToken, config.RefreshToken) = (null, null);
     }
 }
