@@ -94,9 +94,11 @@ public sealed class PasswordAndSignOutTests : ParentTest
     [InlineData("sign-out")]
     [InlineData("slow sign-out")]
     [InlineData("coming back")]
+    [InlineData("coming back with a new address")]
     public void A_window_that_still_shows_the_previous_parent_leaves_the_next_one_signed_in(string act)
     {
         if (act == "slow sign-out") Service.On("POST", LogOut, Late(60, Text("")));
+        if (act == "coming back with a new address") Service.On("GET", "/account", Text("""{"email":"ada@example.org"}"""));
 
         var token = LetAnotherParentSignInElsewhere(() =>
         {
@@ -110,6 +112,21 @@ public sealed class PasswordAndSignOutTests : ParentTest
 
         Preferences.UseFile(PreferenceFile);
         Assert.Equal((token, Other), (Account.WebServerConfig.RefreshToken, Account.UserEmailAddress));
+    }
+
+    [Fact]
+    public void Support_hears_of_the_parent_who_has_signed_in_in_another_window()
+    {
+        LetAnotherParentSignInElsewhere();
+
+        Open("contact");
+        Tap("Report a bug");
+        Assert.Equal(Other, Await<AccountContactUsView>().m_EmailInput?.InputText);
+        Tap("ButtonClose");
+        AwaitClosed();
+        Open("deletion");
+
+        Assert.Equal(Other, Await<AccountRequestDeletionView>().EmailInput?.InputText);
     }
 
     [Fact]

@@ -87,6 +87,8 @@ public abstract class AbstractAccountModel(IAccountWebServerConfig webServerConf
             yield return profile;
             Log.Info($"[AbstractAccountModel] Fetch Profile ended with state = {profile.State}", StoreContext.Store);
 
+            // Another parent may have signed in meanwhile, also in another window.
+            Preferences.Refresh();
             var isStillTheirs = IsUserSignedIn && AccountId == asked;
             if (isStillTheirs && profile is { State: AccountOperationState.Complete, EmailAddress: [_, ..] address })
                 UserEmailAddress = address;

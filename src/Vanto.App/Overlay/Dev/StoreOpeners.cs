@@ -24,7 +24,8 @@ public static class StoreOpeners
             facade.Open<AccountForgotPasswordCoordinator>(Context, flow => flow.BackAction = facade.CloseThen(null))),
         ("deletion", facade => facade.Open<AccountRequestDeletionCoordinator>(Context, flow =>
         {
-            // The address outlasts a sign-out.
+            // Another parent may have signed in in another window, and the address outlasts a sign-out.
+            Preferences.Refresh();
             var account = facade.StoreModel?.Account;
             flow.PrefilledEmail = account is { IsUserSignedIn: true } ? account.UserEmailAddress : null;
             flow.CloseAction = facade.CloseThen(null);

@@ -28,6 +28,8 @@ public class AccountContactUsCoordinator : AccountCoordinator
 
     protected override IEnumerator RunImpl()
     {
+        // Another parent may have signed in in another window.
+        Preferences.Refresh();
         var address = StoreModel?.Account is { IsUserSignedIn: true } account ? account.UserEmailAddress : null;
         RunContactUsForm(ForceOpenView, ForceOpenIssueType, address, null, null);
         yield break;
