@@ -226,6 +226,28 @@ public sealed class SignInTests : ParentTest
     }
 
     [Fact]
+    public void A_parent_who_is_signed_in_by_a_late_reply_does_not_write_to_support_as_the_one_before()
+    {
+        Accounts.Add(Other, Password);
+        Begin();
+        Send(Other, Password);
+        AwaitClosed();
+        Open("sign-out");
+        AwaitClosed();
+        Open("sign-in");
+        GiveUpOn(Email);
+        Tap(Form.m_BackButton);
+        AwaitClosed();
+        Host.Step(10 * 60);
+        Assert.True(Account.IsUserSignedIn);
+
+        Open("contact");
+        Tap("Report a bug");
+
+        Assert.Equal("", Await<AccountContactUsView>().m_EmailInput?.InputText);
+    }
+
+    [Fact]
     public void Without_a_network_nothing_is_sent_and_retry_sends_what_was_typed()
     {
         Begin();

@@ -44,11 +44,12 @@ public abstract class AbstractAccountModel(IAccountWebServerConfig webServerConf
 
     public virtual string? UserEmailAddress
     {
-        get => Preferences.GetText(KeyOf("EmailAddress")) is [_, ..] address ? address : null;
+        get => Preferences.GetText(KeyOf("EmailAddress")) is [_, ..] address && !IsAddressOfAnother ? address : null;
         set
         {
             if (string.IsNullOrEmpty(value)) Preferences.Delete(KeyOf("EmailAddress"));
             else Preferences.SetText(KeyOf("EmailAddress"), value);
+            Preferences.SetText(KeyOf("EmailAddressAccount"), AccountId);
 
             // At once, as the tokens are: after a crash, support would hear of whoever was signed in before.
             Preferences.Save();
@@ -73,6 +74,11 @@ public abstract class AbstractAccountModel(IAccountWebServerConfig webServerConf
 
     /// <summary>Whether there is a reading of the profile, and it is stale.</summary>
     public bool HasExpiredData => m_AccountFetchProfileOperation?.HasExpiredData ?? false;
+
+    /// <summary>Whether the address was stored for an account that is not this one.</summary>
+    /// <remarks>A sign-in that is answered after its form has given up brings tokens, but no address.</remarks>
+    private bool IsAddressOfAnother =>
+        AccountId is { } account && Preferences.GetText(KeyOf("EmailAddressAccount")) is [_, ..] owner && owner != account;
 
     public void Init() => IsInitialized = true;
 

@@ -44,8 +44,8 @@ public abstract class AccountWelcomeCoordinator(string signInContext) : Chaining
         // Taken once, the tokens are soon spent or given back: offering them again would sign nobody in.
         var shared = account.SingleSignOnStatus;
         account.SingleSignOnStatus = default;
-        account.UserEmailAddress = shared.EmailAddress;
         account.AccountReplaceTokens(shared.AccessToken, shared.RefreshToken);
+        account.UserEmailAddress = shared.EmailAddress;
         CoordinatorRunner?.RunNext(FetchAndWelcome(account));
     }
 
