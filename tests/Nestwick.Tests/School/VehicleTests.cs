@@ -1,6 +1,8 @@
 using Nestwick.Spots.Vehicles;
+using Nestwick.Studio;
 using VantoPlayset.Core;
 using VantoPlayset.PathMotion;
+using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VehicleMover = VantoPlayset.Spots.Vehicles.VehicleMover;
 
@@ -92,6 +94,29 @@ public sealed class VehicleTests : FixtureTest
             Assert.Equal(length, cars[2].Transform.LocalXY.X - cars[0].Transform.LocalXY.X, 0.01f);
             Assert.True(MathF.Abs(ViewX - view) > 2f && Find("CupOrangeEmpty").Transform.IsAtOrBelow(cars[2].Transform));
         }
+    }
+
+    [Fact]
+    public void Whoever_is_stood_on_the_engine_stays_there_though_the_fence_behind_it_is_free()
+    {
+        ClearAway();
+        Visit("Train");
+        var roof = Fixture.GetAllInChildren<Socket>().FindAll(socket => socket.Object.Name == "Seat").MaxBy(socket => socket.Position.Y)!;
+        var elsewhere = new List<string>();
+
+        foreach (var kind in PieceKinds.All.Where(kind => kind.IsCast))
+        {
+            foreach (var high in new[] { 0f, 0.3f, 0.7f })
+            {
+                var rider = PutOnFloor(kind.Name, -4f);
+                Carry(rider, roof.Position + new Vector2(0f, high));
+                Host.Step(10);
+                if (!roof.Contains(rider)) elsewhere.Add($"{kind.Name}, let go {high} above the roof");
+                PieceUtil.Stash(rider);
+            }
+        }
+
+        Assert.True(elsewhere.Count == 0, string.Join('\n', elsewhere));
     }
 
     [Fact]
