@@ -50,7 +50,7 @@ public sealed class PlaysetKinloPresenter : Component
             if (roster.GetPiece(roster.GetMemberSKUAt(index)) is not { } piece) continue;
             holding.Attach(piece);
             var x = m_SpacingDistance * (place - (selection.Count - 1) / 2f);
-            piece.Moveable?.Position = new(FindRoom(roster, piece, x, sparesToys: true), m_HoldHeight);
+            piece.Moveable?.Position = new(FindRoom(roster, piece, x, sparesToys: selection.Count == 1), m_HoldHeight);
         }
         holding.Object.SetActive(false);
         yield return Wait.Seconds(m_HoldDuration);
@@ -69,7 +69,7 @@ public sealed class PlaysetKinloPresenter : Component
         piece.Moveable?.Position.X is { } x ? FindRoom(roster, piece, x - MathF.CopySign(m_SpacingDistance, x)) : 0f;
 
     // Friends are often made one after another while the view stays where it is, and the last would hide all the others.
-    // A new friend also hides as few toys as it can. A wheelchair does not look so far, or it could land out of sight.
+    // One who comes alone also hides as few toys as it can. A wheelchair does not look so far, or it could land out of sight.
     private float FindRoom(PlaysetKinloRoster roster, IPiece newcomer, float wanted, bool sparesToys = false)
     {
         var others = Transform.Root.Object.GetAllInChildren<IPiece>()
