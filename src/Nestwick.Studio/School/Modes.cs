@@ -71,6 +71,7 @@ internal sealed class Modes
                 driver.m_Floorer = sliding;
             })
             .With<AirSpot>(spot => spot.m_NotifyAttachedDetached = true)
+            .With<DropAsSeen>(drop => drop.m_PanController = rig.Controller)
             .With<DetachOnRelease>();
 
         Floor.With<RestorableRootSocket>().With<PruneOffscreenStack>(pruner => pruner.m_Destination = airSocket);

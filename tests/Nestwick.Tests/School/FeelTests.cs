@@ -90,6 +90,21 @@ public sealed class FeelTests : SchoolTest
         Assert.InRange((ViewX - before) * 72f, 260f, 301f);
     }
 
+    [Theory]
+    [InlineData(1250f)]
+    [InlineData(30f)]
+    public void What_a_still_finger_lets_go_at_the_edge_falls_down_in_view_though_the_view_moves(float edge)
+    {
+        LookAt(MiddleOf("lawn"));
+        Root.GetAllInChildren<SnappingPieceAcceptor>().ForEach(acceptor => acceptor.Enabled = false);
+        var toy = PutOnFloor("ToyLion", 0f);
+
+        Grab(toy).DragTo(new(edge, 500f), 20).Hold(60).Release();
+        Host.Step(180);
+
+        Assert.InRange(PixelOf(toy.Transform.XY).X, 0f, Display.Width);
+    }
+
     [Fact]
     public void A_toy_leans_as_it_is_carried_squashes_as_it_lands_and_then_is_quite_still()
     {

@@ -31,6 +31,9 @@ public sealed class PanController : Component
     /// <summary>The root of the parallax tree.</summary>
     public ParallaxTransform? ParallaxTransform => Moveable?.Cached(ref m_ParallaxTransform);
 
+    /// <summary>How far the content moved in the last frame.</summary>
+    public Vector2 LastStep { get; private set; }
+
     /// <summary>Settles the frame's velocity and pans by it.</summary>
     public void UpdatePan()
     {
@@ -48,9 +51,11 @@ public sealed class PanController : Component
 
         // The limiter brakes only what is past an end already: one long step could take the view, and the toys in it, off the floor.
         // A tilted view keeps its height, which has limits of its own.
-        var next = content.Position + content.Velocity / dragger.MotionScale;
+        var last = content.Position;
+        var next = last + content.Velocity / dragger.MotionScale;
         next.X = dragger.ClampedTargetPosition(next with { Y = 0f }).X;
         root.ParallaxPosition = projector.InverseProjectPoint(next, root.ParallaxDepth);
         root.ApplyParallaxPosition();
+        LastStep = content.Position - last;
     }
 }
