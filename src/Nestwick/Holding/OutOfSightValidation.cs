@@ -1,3 +1,4 @@
+using VantoPlayset.Core;
 using VantoPlayset.Sockets;
 
 namespace Nestwick.Holding;
@@ -5,14 +6,17 @@ namespace Nestwick.Holding;
 /// <summary>Keeps the snapping acceptor on its object from towers that end above the view: what it put there would be out of sight.</summary>
 public sealed class OutOfSightValidation : Component
 {
+    /// <summary>How much of a thing has to be in view.</summary>
+    private const float Peep = 0.35f;
+
     private SnappingPieceAcceptor? m_SnappingPieceAcceptor;
     private Camera? m_Camera;
 
     private Camera? Camera => m_Camera.OrNull() ?? (m_Camera = Camera.Main);
 
-    /// <summary>False only for the top of a thing above the view. A tall rider's head takes its hat there too: it comes down again.</summary>
+    /// <summary>False only for a thing's top, and for whoever stands on something, above the view.</summary>
     public bool IsValidSocket(Socket socket, ISocketable piece) =>
-        socket.Socketable?.Get<Holdable>() is null || !(socket.Position.Y > Camera?.ViewportToScene(Vector2.One).Y);
+        !(socket.Position.Y > Camera?.ViewportToScene(Vector2.One).Y - Peep) || !IsOfTower(socket.Socketable);
 
     protected override void OnEnabled()
     {
@@ -21,4 +25,16 @@ public sealed class OutOfSightValidation : Component
     }
 
     protected override void OnDisabled() => m_SnappingPieceAcceptor?.Validation -= IsValidSocket;
+
+    /// <summary>Whether a piece is a thing, or stands on another. A tall rider takes its hat above the view: it comes down again.</summary>
+    private static bool IsOfTower(Socketable? piece)
+    {
+        if (piece?.Get<Holdable>() is not null) return true;
+        for (var place = piece?.Socket; place?.Socketable is { } lower; place = lower.Socket)
+        {
+            if (SocketSnapper.FindInstance(place)?.AnchorType != typeof(ButtAnchor)) return true;
+        }
+
+        return false;
+    }
 }

@@ -88,12 +88,14 @@ public sealed class PieceTests : SchoolTest
         Assert.True(basket.Socket!.Contains(apple));
     }
 
-    [Fact]
-    public void What_is_put_on_too_high_a_tower_falls_instead_of_standing_above_the_view()
+    [Theory]
+    [InlineData("BlockA", "BlockB", "BlockC", "BlockOne", "BlockTwo", "BlockThree", "BlockMoon", "BlockSquare")]
+    [InlineData("Ebbo", "Kestle", "Zorri")]
+    public void What_is_put_on_too_high_a_tower_falls_instead_of_standing_above_the_view(params string[] tower)
     {
         LookAt(MiddleOf("lawn"));
-        var top = PutOnFloor("BlockA", 0f);
-        foreach (var kind in new[] { "BlockB", "BlockC", "BlockOne", "BlockTwo", "BlockThree", "BlockMoon", "BlockSquare" })
+        var top = PutOnFloor(tower[0], 0f);
+        foreach (var kind in tower[1..])
         {
             var next = PutOnFloor(kind, 3f);
             top.Socket!.Attach(next);
