@@ -125,6 +125,22 @@ public sealed class StageAndPianoTests : FixtureTest
     }
 
     [Fact]
+    public void A_hat_for_a_tall_player_on_the_stage_falls_down_instead_of_vanishing_behind_the_arch()
+    {
+        ClearAway();
+        Visit("StageCurtain");
+        var (player, hat) = (PutOnFloor("Tavi", 6f), PutOnFloor("HatBeanie", -6f));
+        Carry(player, Point(10f, -20f));
+        Host.Step(60);
+        Assert.Equal("Top", player.Socketable!.Socket!.Object.Name);
+
+        Carry(hat, player.Socket!.Position + new Vector2(0f, 0.2f));
+        Host.Step(60);
+
+        Assert.Equal("Floor", hat.Socketable!.Socket!.Object.Name);
+    }
+
+    [Fact]
     public void Each_time_the_curtain_is_shut_it_opens_on_the_next_set_and_instrument()
     {
         Visit("StageCurtain");

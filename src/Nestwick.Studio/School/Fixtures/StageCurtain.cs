@@ -21,6 +21,9 @@ internal sealed class StageCurtain : Fixture
     /// <summary>The sets are a little lower than drawn, or the castle's flag would show above the rail.</summary>
     private const float SetHeight = 0.92f;
 
+    /// <summary>From this height on the arch and its bunting hide whatever is put on a player.</summary>
+    private const float ArchHeight = 325f;
+
     private static readonly string[] s_Sets = ["Forest", "Sea", "Castle"];
     private static readonly string[] s_Instruments = ["Bongos", "Xylophone", "Drum"];
 
@@ -45,6 +48,9 @@ internal sealed class StageCurtain : Fixture
                 Wing("left", -1f, out var left),
                 Wing("right", 1f, out var right),
                 Picture(Art["rail"]),
+                Layered("Arch").At(Pixels(0f, -ArchHeight))
+                    .With<BoxShape>(box => (box.Offset, box.Size) = (Pixels(0f, -200f), Pixels(820f, -400f)))
+                    .With<SocketBlocker>(blocker => blocker.m_AllowsEating = true),
                 (NamedEffects.Sparkle with { Count = 24, Area = new(6f, 3f) }).Make(out var sparkle).At(Pixels(0f, -220f)))
             .With<DualSlidingPanelDriver>(it => (it.m_SlidingPanelA, it.m_SlidingPanelB) = (left, right))
 
