@@ -25,6 +25,19 @@ public sealed class PathVehicleMover : Component, IForceable
     /// <summary>Where the body is in the scene.</summary>
     public Vector2 Position => Moveable?.Position ?? Transform.XY;
 
+    /// <summary>How far along its path the vehicle is; setting it puts the vehicle there.</summary>
+    public float Distance
+    {
+        get => m_PathPoint.Distance;
+        set
+        {
+            if (Path is not { } path || !path.ContainsPoint(m_PathPoint)) return;
+
+            m_PathPoint = path.GetDistancePointOnPath(value);
+            m_PathPoint.Place(Moveable);
+        }
+    }
+
     private Moveable? Moveable => this.CachedInChildren(ref m_Moveable);
 
     private Path? Path => m_Path.OrNull();

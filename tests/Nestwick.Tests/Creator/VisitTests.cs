@@ -4,6 +4,7 @@ using Nestwick.Desktop;
 using Nestwick.Seesaw;
 using Nestwick.Sockets;
 using Nestwick.Spots;
+using Nestwick.Spots.Vehicles;
 using Nestwick.Studio;
 using Tests.Friends;
 using VantoCore.Depth;
@@ -13,6 +14,7 @@ using VantoKinlo.Playset;
 using VantoKinlo.Rigs;
 using VantoMoments;
 using VantoPlayset.Core;
+using VantoPlayset.PathMotion;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
@@ -333,6 +335,35 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
         }
 
         static IReadOnlyList<Socket> Seats() => World.FindFirst<SeesawDriver>()!.SnappingForce.Sockets;
+    }
+
+    [Theory]
+    [InlineData(typeof(PathTrainCar), -500f)]
+    [InlineData(typeof(PathVehicleMover), 250f)]
+    public void What_runs_on_rails_is_still_where_a_finger_left_it_after_two_visits(Type kind, float way)
+    {
+        StartInSchool();
+        Host.Step(240);
+        var view = World.FindFirst<StagingController>()!.ParallaxProjector!;
+        view.ParallaxPosition += new Vector2(Vehicle().XY.X, 0f);
+        Host.Step(10);
+        var start = Vehicle().LocalXY.X;
+
+        var finger = Host.Press(Child.PixelOf(Vehicle()) + new Vector2(0f, 40f));
+        finger.DragTo(finger.Position + new Vector2(way, 0f), 30).Hold(60).Release();
+        Host.Step(300);
+        var end = Vehicle().LocalXY;
+        Assert.True(MathF.Abs(end.X - start) > 2f);
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            EnterCreator();
+            LeaveCreator();
+            Host.Step(60);
+            Assert.Equal(0f, Vector2.Distance(end, Vehicle().LocalXY), 0.02f);
+        }
+
+        Transform Vehicle() => World.FindFirst<StagingController>()!.Transform.Root.Object.GetInChildren(kind)!.Transform;
     }
 
     [Fact]

@@ -37,7 +37,7 @@ internal sealed class Plane : Fixture
             Grip(School, Rect.FromMinMax(Pixels(-144f, 0f), Pixels(145f, -105f)), hold, "MetalKnock", 0.25f, springs));
 
         plane
-            .With<PathVehicleMover>(it =>
+            .With(out PathVehicleMover mover, it =>
             {
                 (it.m_Path, it.m_Wheel) = (path, wheel);
                 (it.m_Mass, it.m_Friction) = (1f, Friction);
@@ -55,7 +55,10 @@ internal sealed class Plane : Fixture
         Root.Holding(
             Picture(Art),
             plane,
-            Thing("Middle").With<PlaneAudioTrigger>(it => (it.m_Moveable, it.m_Audio) = (body, swoosh)));
+            Thing("Middle").With<PlaneAudioTrigger>(it => (it.m_Moveable, it.m_Audio) = (body, swoosh)),
+
+            // After the plane, so that its rider is back aboard before it moves: at the top of the rail a tall one would lose the hat.
+            Thing("Last place").With<RestorablePathVehicle>(it => it.m_Mover = mover));
     }
 
     private Vector2[] Rail()

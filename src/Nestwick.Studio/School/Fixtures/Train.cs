@@ -46,7 +46,8 @@ internal sealed class Train : Fixture
             {
                 (it.m_SignalProvider, it.m_TrainCarsProvider) = (opening, Root.Object.Get<PathTrainCarsSearch>());
                 (it.Path, it.NormalizedDistance) = (path, (SchoolLayout.Scene(s_Joints[0]) - start) / length);
-            });
+            })
+            .With<RestorableTrain>();
     }
 
     protected override void Make()

@@ -10,7 +10,9 @@ using VantoPlayset.Time;
 namespace Nestwick.Studio;
 
 /// <summary>Lets the school be put back as it was after a visit to the creator.</summary>
-/// <remarks>Floor, air, places, stores and the seesaw bring their own records. Doors come back shut, and what they offered has gone home.</remarks>
+/// <remarks>
+/// Floor, air, places, stores, vehicles and the seesaw bring their own records. Doors come back shut, and what they offered has gone home.
+/// </remarks>
 internal static class Restoring
 {
     /// <summary>Adds the restorer and the records of view, time and panels, and numbers all records. Call it on the whole school.</summary>

@@ -30,10 +30,16 @@ public sealed class PathTrainCarsArranger : SignalRelay
     /// <summary>Which end that is.</summary>
     public Modes Mode { get => m_Mode; set => m_Mode = value; }
 
-    protected override void OnSignal()
+    /// <summary>Lines the cars up at once.</summary>
+    public void Arrange()
     {
         if (Path is { Data: { } data } path && TrainCarsProvider?.Value is { } cars)
             Arrange(cars, path, m_NormalizedDistance * data.Length);
+    }
+
+    protected override void OnSignal()
+    {
+        Arrange();
         RaiseSignal();
     }
 
