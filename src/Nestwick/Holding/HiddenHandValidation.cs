@@ -5,7 +5,7 @@ using VantoTouch;
 namespace Nestwick.Holding;
 
 /// <summary>Keeps the snapping acceptor on its object from hands that somebody else hides: what they took would be out of sight.</summary>
-public sealed class HiddenHandValidation : Component
+public sealed class HiddenHandValidation : SnappingRule
 {
     /// <summary>How far to either side of a hand the heads and hands of those are who can hide it.</summary>
     private const float Reach = 2f;
@@ -15,9 +15,8 @@ public sealed class HiddenHandValidation : Component
 
     private readonly List<SocketProximityPoint> m_Near = [];
     private readonly List<TouchArea> m_Areas = [];
-    private SnappingPieceAcceptor? m_SnappingPieceAcceptor;
 
-    private SnappingPieceAcceptor? Acceptor => this.Cached(ref m_SnappingPieceAcceptor);
+    protected override Func<Socket, ISocketable, bool> Rule => IsValidSocket;
 
     /// <summary>False only for a hand that lies behind another piece than the one that is offered.</summary>
     public bool IsValidSocket(Socket hand, ISocketable piece)
@@ -31,14 +30,6 @@ public sealed class HiddenHandValidation : Component
 
         return true;
     }
-
-    protected override void OnEnabled()
-    {
-        OnDisabled();
-        Acceptor?.Validation += IsValidSocket;
-    }
-
-    protected override void OnDisabled() => m_SnappingPieceAcceptor?.Validation -= IsValidSocket;
 
     private static Piece? FindStack(Component? part)
     {

@@ -4,27 +4,20 @@ using VantoPlayset.Sockets;
 namespace Nestwick.Holding;
 
 /// <summary>Keeps the snapping acceptor on its object from towers that end above the view: what it put there would be out of sight.</summary>
-public sealed class OutOfSightValidation : Component
+public sealed class OutOfSightValidation : SnappingRule
 {
     /// <summary>How much of a thing has to be in view.</summary>
     private const float Peep = 0.35f;
 
-    private SnappingPieceAcceptor? m_SnappingPieceAcceptor;
     private Camera? m_Camera;
+
+    protected override Func<Socket, ISocketable, bool> Rule => IsValidSocket;
 
     private Camera? Camera => m_Camera.OrNull() ?? (m_Camera = Camera.Main);
 
     /// <summary>False only for a thing's top, and for whoever stands on something, above the view.</summary>
     public bool IsValidSocket(Socket socket, ISocketable piece) =>
         !(socket.Position.Y > Camera?.ViewportToScene(Vector2.One).Y - Peep) || !IsOfTower(socket.Socketable);
-
-    protected override void OnEnabled()
-    {
-        OnDisabled();
-        this.Cached(ref m_SnappingPieceAcceptor)?.Validation += IsValidSocket;
-    }
-
-    protected override void OnDisabled() => m_SnappingPieceAcceptor?.Validation -= IsValidSocket;
 
     /// <summary>Whether a piece is a thing, or stands on another. A tall rider takes its hat above the view: it comes down again.</summary>
     private static bool IsOfTower(Socketable? piece)
