@@ -12,11 +12,11 @@ internal static class Friend
 {
     public static Wardrobe Wardrobe => field ??= Wardrobe.Of(new Book());
 
-    /// <summary>Both bodies, a costume whose hood hides a hat, a wheelchair, hats, and five voices.</summary>
+    /// <summary>Both bodies, a costume whose hood hides a hat, the longest cape, a wheelchair, hats, and five voices.</summary>
     public static KinloCharacterDefinition[] Five =>
     [
         Dressed("Small peach copper Tiny", "Head Round, Hair Bun, Clothing Dress 1, Footwear Wellies, Hat Cat"),
-        Dressed("Tall umber raven Big", "Head Square, Hair Locs, Clothing Coat 3, Footwear Boots, Eyewear Round 0, HandAccessory Balloon"),
+        Dressed("Tall umber raven Big", "Head Square, Hair Locs, Clothing Cape 3, Footwear Boots, Eyewear Round 0, HandAccessory Balloon"),
         Dressed("Small fern rose Bird", "Head Pear, Hair Bob, Clothing Shirt 0, Hat Crown, Costume Bee 0"),
         Dressed("Tall caramel straw Middle",
             "Head Seed, Hair Braids, Clothing Jumper 4, Footwear Sneakers, Hat Wizard, Wheelchair Racer 2"),

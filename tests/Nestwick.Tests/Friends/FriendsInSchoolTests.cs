@@ -131,6 +131,25 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
     }
 
     [Fact]
+    public void A_friend_in_the_longest_cape_is_in_the_molehill_with_all_of_it()
+    {
+        var friend = Friend.InSchool(1);
+        ClearAway();
+        var heap = Visit("Molehill");
+        var hole = heap.GetInChildren<SocketProximityPoint>()!.Socket!;
+        friend.Moveable!.Position = new(5f, 2f);
+        VantoPlayset.Stagings.PieceAttacherUtil.AttachPiece(friend.Socketable!.Socket!, friend);
+        Host.Step(5);
+
+        Carry(friend, hole.Position);
+        Host.Step(60);
+
+        Assert.True(hole.Contains(friend));
+        var hem = friend.Object.GetAllInChildren<MeshRenderer>().Where(part => part.Enabled).Min(part => part.Bounds.Min.Y);
+        Assert.True(hem > heap.Transform.XY.Y, $"{heap.Transform.XY.Y - hem} of it hangs out below the heap.");
+    }
+
+    [Fact]
     public void A_friend_whose_wheelchair_is_put_into_a_bed_is_not_in_bed_itself_and_does_not_sleep_on_when_it_gets_out()
     {
         var (chair, friend) = (Friend.Lowest(3)!, Friend.InSchool(3));
