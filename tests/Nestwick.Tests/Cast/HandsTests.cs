@@ -5,8 +5,8 @@ namespace Tests.Cast;
 
 public sealed class HandsTests : CastTest
 {
-    // The first is too long to be held by the middle, the second stands on the floor before it is down at the paw. Behind the third paw
-    // there is a free place on the grass.
+    // The first is too long to be held by the middle, the second stands on the floor before it is down at the paw. Close above the
+    // third paw there is a free place on the grass.
     [Theory]
     [InlineData("Tavi", "Ukulele")]
     [InlineData("Noro", "Apple")]

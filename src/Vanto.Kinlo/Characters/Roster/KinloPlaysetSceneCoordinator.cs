@@ -69,7 +69,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     /// <summary>Whether the playset may begin.</summary>
     public bool IsSceneReady() => !HasStateToRestore && IsRosterAssembled;
 
-    /// <summary>Whether a piece is a member's hat or wheelchair, which comes back with the member and so is never saved.</summary>
+    /// <summary>Whether a piece is a member's hat or wheelchair, which comes back with the member and so is not saved by its kind.</summary>
     public bool IsKinloAccessory(IPiece? piece) => piece.IsAlive() && (Roster?.IsAccessorySKU(piece.SKU) ?? false);
 
     /// <summary>Whether a member is there, but in no socket.</summary>

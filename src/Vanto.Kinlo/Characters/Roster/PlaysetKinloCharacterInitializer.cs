@@ -11,8 +11,7 @@ namespace VantoKinlo.Playset;
 /// <summary>Also connects the face and the mouth of an assembled character to what makes it react, look and eat.</summary>
 public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitializer
 {
-    private const int MaxRise = 100;
-    private const float RiseStep = 0.02f, Depth = 1000f;
+    private const float MaxRise = 2f, RiseStep = 0.02f, Depth = 1000f;
 
     [Authored] internal RigBehaviourDriver? m_BehaviourDriver;
     [Authored] internal EatingMouthActivator? m_EatingMouthActivator;
@@ -85,7 +84,7 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
     private void RaiseTop(Transform? top)
     {
         if (top is null || HoodSlot?.Object.GetAllInChildren<MeshHolder>(includeInactive: true) is not { } hood) return;
-        for (var step = 0; step < MaxRise && hood.Exists(IsBehind); step++) top.Position += new Vector3(0f, RiseStep, 0f);
+        for (var rise = 0f; rise < MaxRise && hood.Exists(IsBehind); rise += RiseStep) top.Position += new Vector3(0f, RiseStep, 0f);
 
         bool IsBehind(MeshHolder drawn) =>
             drawn.Mesh?.IsHitBy(drawn.Transform.LocalToScene, new(top.XY.WithZ(-Depth), Vector3.UnitZ), 2f * Depth) ?? false;
