@@ -175,6 +175,30 @@ public sealed class CompanyTests : CastTest
     }
 
     [Fact]
+    public void A_hat_stays_down_in_spines_that_shrink_on_landing()
+    {
+        var (who, hat) = (Summon("Teb", 0f), Summon("HatTop", -5f));
+        Bring(Grab(hat), hat.Floorable!.FootAnchor!, () => who.Socket!.Position).Release();
+        Host.Step(60);
+        var finger = Grab(who);
+        finger.DragTo(finger.Position + new Vector2(0f, 250f), 30).Hold(60).Release();
+
+        var spines = PicturesOf(who.Object.GetAllInChildren<Scaleable>().Single(part => part.Object.Name == "body").Object);
+        var brim = PicturesOf(hat.Object);
+        var least = float.MaxValue;
+        for (var i = 0; i < 60; i++)
+        {
+            Host.Step();
+            least = MathF.Min(least, spines.Max(picture => picture.Bounds.Max.Y) - brim.Min(picture => picture.Bounds.Min.Y));
+        }
+
+        // Less, and the sky shows between the tips and the brim, which bends upwards.
+        Assert.True(least > 0.25f, $"{least}");
+
+        static List<MeshRenderer> PicturesOf(SceneObject thing) => thing.GetAllInChildren<MeshRenderer>().FindAll(picture => picture.Enabled);
+    }
+
+    [Fact]
     public void Long_legs_fold_on_a_seat_that_is_lower_than_they_are()
     {
         LookAt(MiddleOf("lawn"));
