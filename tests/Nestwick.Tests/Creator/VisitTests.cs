@@ -367,6 +367,36 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void Whoever_the_big_wheel_left_at_its_foot_is_still_there_after_two_visits()
+    {
+        StartInSchool();
+        Host.Step(240);
+        var view = World.FindFirst<StagingController>()!.ParallaxProjector!;
+        view.ParallaxPosition += new Vector2(Wheel().XY.X, 0f);
+        Host.Step(10);
+        var start = Gondola();
+
+        var rim = Child.PixelOf(Wheel()) + new Vector2(-60f, 60f);
+        Host.Tap(rim);
+        Host.Step(240);
+        Host.Tap(rim);
+        Host.Step(300);
+        var end = Gondola();
+        Assert.True(Vector2.Distance(start, end) > 2f);
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            EnterCreator();
+            LeaveCreator();
+            Host.Step(60);
+            Assert.Equal(0f, Vector2.Distance(end, Gondola()), 0.02f);
+        }
+
+        static Transform Wheel() => World.FindFirst<ToggleableRotation>()!.Object.GetInChildren<Rotatable>()!.Transform;
+        static Vector2 Gondola() => World.FindFirst<ToggleableRotation>()!.Object.GetInChildren<MoveableAnchor>()!.Transform.LocalXY;
+    }
+
+    [Fact]
     public void What_lies_under_the_sitter_on_the_toilet_is_not_on_his_head_after_a_visit()
     {
         StartInSchool();

@@ -28,7 +28,7 @@ internal sealed class BigWheel : Fixture
             Layered("Touch").With<CircleShape>(rim => (rim.Offset, rim.Radius) = (wheel.Origin, radius + Pixels(36f, 0f).X))
                 .Sensing(School, out _, Rect.FromMinMax(Pixels(-135f, 10f), Pixels(135f, -110f))).Sounding(School.Sound("Snap")),
             Picture(wheel)
-                .With(out Rotatable turning, it => it.m_LocalEndPoint = new(0f, radius))
+                .With(out Rotatable turning, it => it.m_LocalEndPoint = new(0f, radius)).With<RestorableWheel>()
                 .With(out MoveableDock dock).With<PartDriver>(it => it.Dock = dock)
                 .Whirring(turning, "WheelTuneLoop", fullSpeed: 0.95f * radius * TopSpeed * Maths.RadiansPerDegree, lowestPitch: 0.7f));
         Root.Holding(gondolas.Select((gondola, index) => Layered(gondola.Name).At(gondola.Origin).Riding(dock, turning: 0f).Holding(

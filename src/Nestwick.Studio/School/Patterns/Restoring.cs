@@ -11,7 +11,8 @@ namespace Nestwick.Studio;
 
 /// <summary>Lets the school be put back as it was after a visit to the creator.</summary>
 /// <remarks>
-/// Floor, air, places, stores, vehicles and the seesaw bring their own records. Doors come back shut, and what they offered has gone home.
+/// Floor, air, places, stores, vehicles, seesaw and big wheel bring their own records. Doors come back shut, and what they offered has gone
+/// home.
 /// </remarks>
 internal static class Restoring
 {
