@@ -1,4 +1,5 @@
 using Nestwick;
+using Nestwick.Bag;
 using Nestwick.Rigs.Behaviours;
 using Nestwick.Studio;
 using VantoPlayset.Pieces;
@@ -72,6 +73,20 @@ public sealed class SwallowTests : FixtureTest
 
         Assert.Equal("Lamp", Shown);
         Assert.DoesNotContain(Pieces, piece => PixelOf(piece.Transform.XY).Y > Display.Height);
+    }
+
+    [Fact]
+    public void What_a_finger_takes_off_the_bag_comes_along_though_the_bag_is_about_to_gulp()
+    {
+        Visit("Bag");
+        Feed("Cheese");
+        Host.StepUntil(() => Part<BagDriver>().TimeSinceTrashed > 0.82f, 60);
+        var cheese = Find("Cheese");
+
+        var finger = Grab(cheese).Hold(4);
+        finger.DragTo(finger.Position + new Vector2(-250f, 50f), 8);
+
+        Assert.Equal("Hand", PlaceOf(cheese));
     }
 
     [Fact]

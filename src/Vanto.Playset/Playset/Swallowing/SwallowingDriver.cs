@@ -165,7 +165,7 @@ public abstract class SwallowingDriver : SpotDriver
     /// <summary>Puts the piece away once its time is up.</summary>
     protected void UpdateMorsel()
     {
-        if (Morsel is { } piece && Elapsed > m_Delay + m_AnticipationTime + m_PrincipalTime + m_RecoveryTime)
+        if (Morsel is { } piece && Elapsed > m_Delay + m_AnticipationTime + m_PrincipalTime + m_RecoveryTime && !IsHeld(piece))
             AttachPiece(DetachNestedPiece(piece));
     }
 
@@ -189,6 +189,9 @@ public abstract class SwallowingDriver : SpotDriver
         Socket?.OnDidAttach -= OnAttach;
         Socket?.OnDidDetach -= OnDetach;
     }
+
+    // What changes its socket under a finger that is about to lift it out would stay behind.
+    private static bool IsHeld(IPiece piece) => GrabbableUtil.IsGrabbed(piece) || GrabbableUtil.IsGrabbed(PieceUtil.GetChild(piece));
 
     private float Phase(float start, float seconds) =>
         Elapsed <= start ? 0f : Sine.EaseInOut(0f, 1f, Maths.Clamp01((Elapsed - start) / seconds));
