@@ -2,7 +2,6 @@ using VantoKinlo.Pieces;
 using VantoKinlo.Playset;
 using VantoKinlo.Rigs;
 using VantoKinlo.UI;
-using VantoPlayset.Flooring;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene;
 using VantoPlayset.Scene.Restoring;
@@ -41,7 +40,6 @@ internal static class Roster
             it.m_Roster = roster;
             it.m_Presenter = presenter;
             it.m_KinloButton = button;
-            it.m_Floor = school.Modes.FloorSocket.Get<FloorSegment>();
         }));
     }
 

@@ -258,6 +258,30 @@ public sealed class VisitTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void A_friend_stands_before_its_wheelchair_also_when_the_visit_has_brought_its_hat_back_from_the_floor_behind()
+    {
+        Friend.Store(Friend.Five[3]);
+        StartInSchool();
+        Host.Step(240);
+        Carry(PieceUtil.GetChild(Friend.InSchool(0))!, new(300f, 600f));
+        Carry(Friend.InSchool(0), new(300f, 500f));
+        Carry(Member(0), new(700f, 600f));
+        Carry(Friend.InSchool(0), new(700f, 500f));
+        Assert.Equal(["Floor", "Floor"], new[] { Member(0), Friend.InSchool(0) }.Select(piece => piece.Socketable!.Socket!.Object.Name));
+
+        EnterCreator();
+        LeaveCreator();
+
+        Assert.True(Friend.InSchool(0).Socketable!.Layer!.Rank > Member(0).Socketable!.Layer!.Rank);
+
+        void Carry(IPiece piece, Vector2 pixel)
+        {
+            Host.Press(Child.PixelOf(((Piece)piece).Transform)).Hold(1).DragTo(pixel, 20).Hold(20).Release();
+            Host.Step(60);
+        }
+    }
+
+    [Fact]
     public void A_friend_who_left_its_wheelchair_for_the_head_of_somebody_on_a_seat_is_still_there_after_a_visit()
     {
         Friend.Store(Friend.Five);

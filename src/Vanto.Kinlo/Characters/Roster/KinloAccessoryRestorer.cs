@@ -1,4 +1,3 @@
-using VantoPlayset.Flooring;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
@@ -6,10 +5,10 @@ using VantoPlayset.Stagings;
 namespace VantoKinlo.Playset;
 
 /// <summary>
-/// Brings the members' wheelchairs and hats back to where they were. The scene's saved state passes them over, as they are made anew with
-/// their members, who would all sit in their wheelchairs again.
+/// Brings the members' wheelchairs and hats back to where they were. They are made anew with their members, who would all sit in their
+/// wheelchairs again.
 /// </summary>
-internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetKinloPresenter presenter, FloorSegment floor)
+internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetKinloPresenter presenter)
 {
     // Stands before the member's kind in the name under which its wheelchair is saved: two of the same make share a kind.
     private const string ChairOf = "Wheelchair of ";
@@ -24,9 +23,9 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
         s_Members.Value = roster.Transform.Root.Object.GetAllInChildren<IPiece>()
             .Where(piece => roster.IsMemberSKU(piece.SKU)).ToDictionary(member => member.SKU, Describe);
 
-        // A wheelchair that was left on a bench, on a head or in the pond is saved like any other piece, with all that lies in it.
-        var chairs = roster.Pieces.Where(entry => s_Members.Value.GetValueOrDefault(entry.Key) is { IsAfoot: true, Chair: not null })
-            .Where(entry => IsOnSomething(entry.Value!)).Select(entry => (Chair: (Piece)entry.Value!, entry.Value!.SKU, Member: entry.Key)).ToList();
+        // A wheelchair that its member has left is saved like any other piece, with all that lies in it.
+        var chairs = roster.Pieces.Where(entry => s_Members.Value.GetValueOrDefault(entry.Key).IsAfoot && IsAccessory(entry.Value))
+            .Select(entry => (Chair: (Piece)entry.Value!, entry.Value!.SKU, Member: entry.Key)).ToList();
         foreach (var (chair, _, member) in chairs) chair.SKU = ChairOf + member;
         saveScene();
         foreach (var (chair, kind, _) in chairs) chair.SKU = kind;
@@ -46,9 +45,7 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
         restoreScene();
         PieceAttacherUtil.OverrideGetPiece -= GetPiece;
 
-        // From the back to the front, so that each chair finds as much behind it as before.
-        foreach (var (kind, member) in m_Walkers.OrderBy(entry => s_Members.Value[entry.Key].Chair?.Depth))
-            PutDown(roster.GetPiece(kind)!, member, s_Members.Value[kind].Chair);
+        foreach (var (kind, member) in m_Walkers) PutDown(roster.GetPiece(kind)!, member);
 
         // A member comes back in its own hat also if it had another on, or somebody stood on its bare head. Who stood on its hat stays.
         foreach (var hat in hats) DropBeside(PieceUtil.GetChild(hat));
@@ -64,13 +61,8 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
 
     private MemberState Describe(IPiece member)
     {
-        var wearsHat = IsAccessory(PieceUtil.GetChild(member));
-        if (roster.GetPiece(member.SKU) is not { Moveable: { } body, Socketable.Layer: { } layer } chair || !IsAccessory(chair))
-            return new(IsOnSomething(member), wearsHat, null);
-
-        var sitter = PieceUtil.GetChild(chair);
-        var x = floor.Transform.PointToLocal(body.Position.WithZ(0f)).X;
-        return new(sitter != member, wearsHat, new(x, floor.Socket!.Layer.IndexOf(layer), sitter?.SKU));
+        var chair = roster.GetPiece(member.SKU);
+        return new(IsAccessory(chair) ? PieceUtil.GetChild(chair) != member : IsOnSomething(member), IsAccessory(PieceUtil.GetChild(member)));
     }
 
     private void HelpOut(string member, IPiece? chair)
@@ -80,34 +72,22 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
         m_Walkers[member] = sitter;
     }
 
-    private void PutDown(IPiece chair, IPiece member, ChairState? known)
+    private void PutDown(IPiece chair, IPiece member)
     {
-        if (chair is not { Moveable: { } body, Socketable: { Layer: { } layer } bottom, Socket: { } seat }) return;
+        if (chair is not { Moveable: { } body, Socketable: { } bottom, Socket: { } seat }) return;
         if (member is not { Moveable: { } walker, Socketable.Socket: not null })
         {
             // Whoever found no place in the scene is presented like a new member.
             PieceAttacherUtil.AttachPiece(seat, member);
         }
-        else if (known is null)
+        else if (bottom.Socket is null)
         {
             // The chair is new, and its member on a bed, a swing or a head.
             body.Position = walker.Position;
             body.Position = body.Position with { X = presenter.FindRoomBeside(roster, chair) };
             presenter.PresentingSocket?.Attach(chair);
         }
-        else if (known is { } place && bottom.Socket is null)
-        {
-            body.Position = floor.Transform.PointToScene(new(place.X, 0f, 0f)).XY();
-            PieceAttacherUtil.FloorPiece(floor, chair);
-            if (FindBorrower(place) is { } borrower) PieceAttacherUtil.AttachPiece(seat, borrower);
-            floor.Socket!.Layer.Insert(place.Depth, layer);
-        }
     }
-
-    // Whoever had borrowed the wheelchair comes back on the floor, right where that stood.
-    private IPiece? FindBorrower(ChairState chair) => roster.Transform.Root.Object.GetAllInChildren<IPiece>()
-        .Where(piece => piece.SKU == chair.Sitter && !IsOnSomething(piece))
-        .MinBy(piece => MathF.Abs((piece.Moveable?.LocalPosition.X ?? float.MaxValue) - chair.X));
 
     // Straight down, it would hide the one that it was on. Towards the middle there is always room.
     private void DropBeside(IPiece? piece)
@@ -122,12 +102,5 @@ internal sealed class KinloAccessoryRestorer(PlaysetKinloRoster roster, PlaysetK
     /// <summary>A member when the scene was saved.</summary>
     /// <param name="IsAfoot">Whether it was out of its wheelchair or, without one, on anything but the ground.</param>
     /// <param name="WearsHat">Whether it had a member's hat on.</param>
-    /// <param name="Chair">Its wheelchair, if it had one.</param>
-    private readonly record struct MemberState(bool IsAfoot, bool WearsHat, ChairState? Chair);
-
-    /// <summary>A wheelchair when the scene was saved.</summary>
-    /// <param name="X">Where it stood along the floor.</param>
-    /// <param name="Depth">How many things stood behind it there.</param>
-    /// <param name="Sitter">The kind of whoever sat in it.</param>
-    private readonly record struct ChairState(float X, int Depth, string? Sitter);
+    private readonly record struct MemberState(bool IsAfoot, bool WearsHat);
 }

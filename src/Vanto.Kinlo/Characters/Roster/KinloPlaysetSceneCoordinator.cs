@@ -1,6 +1,5 @@
 using VantoKinlo.UI;
 using VantoNavigation;
-using VantoPlayset.Flooring;
 using VantoPlayset.Pieces;
 using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Stagings;
@@ -20,7 +19,6 @@ public sealed class KinloPlaysetSceneCoordinator : Component
     [Authored] internal PlaysetKinloPresenter? m_Presenter;
     [Authored] internal BouncyScalingButton? m_KinloButton;
     [Authored] internal SceneObject? m_StagingTemplate;
-    [Authored] internal FloorSegment? m_Floor;
 
     private KinloAccessoryRestorer? m_Accessories;
 
@@ -77,7 +75,7 @@ public sealed class KinloPlaysetSceneCoordinator : Component
 
     protected override void OnCreated()
     {
-        if (Roster is { } roster && Presenter is { } presenter && m_Floor is not null) m_Accessories = new(roster, presenter, m_Floor);
+        if (Roster is { } roster && Presenter is { } presenter) m_Accessories = new(roster, presenter);
         SceneController?.IsReadyCheck += IsSceneReady;
         RestorableRootSocket.GlobalExcludeFromSaveCheck.Add(IsKinloAccessory);
         if (HasStateToRestore)
