@@ -43,12 +43,15 @@ public sealed class RestoreTests : FixtureTest
         Assert.Empty(TakeWarnings());
     }
 
-    [Fact]
-    public void What_swims_in_the_pond_still_does_after_a_visit()
+    [Theory]
+    [InlineData(-60f, -60f)]
+    [InlineData(100f, 190f)]
+    public void What_swims_in_the_pond_still_does_after_a_visit_also_if_it_was_thrown_in_flat_near_the_bank(float from, float to)
     {
         Visit("Pond");
-        Carry(PutOnFloor("BallTennis", -6f), Point(-60f, -200f));
+        Grab(PutOnFloor("BallTennis", -6f)).DragTo(Pixel(from, -200f), 20).Hold(30).DragTo(Pixel(to, -200f), 12).Release();
         Host.StepUntil(() => PlaceOf(Find("BallTennis")) == "Raft");
+        Host.Step(100);
         var restorer = Root.Get<PlaysetSceneRestorer>()!;
 
         restorer.SaveState();

@@ -102,7 +102,7 @@ internal sealed class Pond : Fixture
                 (it.m_SinkDelay, it.m_SinkDamping) = (2.5f, 0.07f);
                 (it.m_SinkWeightLimit, it.m_SubmergedDepth) = (0.002f, 0.3f);
 
-                // Any faster, and what is thrown in flat near an end would drift on through the bank and poke out behind it.
+                // Any faster, and what is thrown in flat near an end would stop there with a jerk.
                 (it.m_ImpartVelocityOnAttach, it.m_VelocityLimit) = (true, 0.036f);
             }));
     }

@@ -35,7 +35,10 @@ public sealed class PondDriver : PondWaveDriver
 
     /// <summary>Whether a body is between the ends and not above the water, edges included.</summary>
     public bool IsInWater(Moveable moveable) =>
-        moveable.Position is var at && at.X >= LeftBound && at.X <= RightBound && at.Y <= WaterHeight;
+        moveable.Position is var at && ReachesTo(at.X) && at.Y <= WaterHeight;
+
+    /// <summary>Whether a place along the scene is between the ends, edges included.</summary>
+    public bool ReachesTo(float x) => x >= LeftBound && x <= RightBound;
 
     /// <summary>Takes the ends from the outermost sockets below it, and the height from the last.</summary>
     public void SetBounds()

@@ -33,11 +33,14 @@ public sealed class PondSocketDriver : Component
     private readonly Dictionary<Socket, float> m_SinkingSockets = [];
     private readonly List<Socket> m_Walked = [];
     private SnappingForce? m_SnappingForce;
+    private PondDriver? m_Pond;
 
     /// <summary>The socket that takes pieces once they are under water.</summary>
     public Socket SubmergedSocket => m_SubmergedSocket ?? throw new InvalidOperationException($"{Transform} has no submerged socket.");
 
     private SnappingForce SnappingForce => this.Cached(ref m_SnappingForce)!;
+
+    private PondDriver? Pond => this.CachedInParents(ref m_Pond);
 
     /// <summary>Does one frame of all that is in the water.</summary>
     public void UpdateSockets()
@@ -128,6 +131,9 @@ public sealed class PondSocketDriver : Component
         var force = Weight(socket.NestedChildMass, m_FloatWeightLimit) - m_FloatStiffness * body.LocalPosition with { X = 0f };
         body.Damp(m_FloatDamping);
         if (!force.IsNearZero()) PushMoveable(body, force);
+
+        // Past an end it would lie on the bank, and come back from a visit to the creator beside the water.
+        if (Pond?.ReachesTo(body.Position.X + body.Velocity.X) is false) body.Velocity = body.Velocity with { X = 0f };
         body.ApplyVelocity();
     }
 
