@@ -63,6 +63,26 @@ public sealed class RestoreTests : FixtureTest
         Assert.Equal("Raft", PlaceOf(Find("BallTennis")));
     }
 
+    [Fact]
+    public void The_tall_still_swim_after_a_visit_also_beside_others()
+    {
+        string[] swimmers = ["Garro", "Grobbo", "Wilo"];
+        ClearAway();
+        Visit("Pond");
+        foreach (var (index, name) in swimmers.Index()) Carry(PutOnFloor(name, -6f), Point(-130f + 130f * index, -200f));
+        Host.Step(200);
+        Assert.All(swimmers, name => Assert.Equal("Raft", PlaceOf(Find(name))));
+        var restorer = Root.Get<PlaysetSceneRestorer>()!;
+
+        restorer.SaveState();
+        ClearAway();
+        PlaysetSceneController.SetAudioEnabled(false);
+        restorer.RestoreState();
+        Host.Step(200);
+
+        Assert.All(swimmers, name => Assert.Equal("Raft", PlaceOf(Find(name))));
+    }
+
     private List<Vector2> Movers() =>
         [.. Root.GetAllInChildren<SlidingPanel>().Append<Component>(Root.GetInChildren<VehicleMover>()!).Select(mover => mover.Transform.LocalXY)];
 

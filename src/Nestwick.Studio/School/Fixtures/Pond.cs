@@ -13,8 +13,11 @@ namespace Nestwick.Studio.Fixtures;
 /// <summary>The pond: what is dropped in splashes and bobs, and what may be thrown away sinks after a while and goes home.</summary>
 internal sealed class Pond : Fixture
 {
-    /// <summary>Water is tested at a piece's middle. Any lower above the line, and the tall would reach the floor first.</summary>
-    private const float CatchingHeight = 1.7f;
+    /// <summary>
+    /// Water is tested at a piece's middle. Any lower above the line, and the tall would reach the floor first, and come back from a visit to
+    /// the creator before the pond, as their middle is so high while they swim.
+    /// </summary>
+    private const float CatchingHeight = 1.9f;
 
     /// <summary>With <see cref="Lift"/>, how deep a piece of mass 1 lies in the water.</summary>
     private const float Gravity = 0.003f;

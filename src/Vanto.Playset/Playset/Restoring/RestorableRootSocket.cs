@@ -88,9 +88,10 @@ public sealed class RestorableRootSocket : RestorableObject
 
     private static void RestoreContents(Socket socket, List<PieceData> contents)
     {
+        var isStacking = SocketSnapper.FindInstance(socket) is not null;
         foreach (var (index, data) in contents.Index())
         {
-            if (RestoreContent(socket, data, index > 0 ? LayBehind : null) is { } carrier) RestoreNested(carrier, data.NestedContents);
+            if (RestoreContent(socket, data, isStacking && index > 0 ? LayBehind : null) is { } carrier) RestoreNested(carrier, data.NestedContents);
 
             // What can no longer be had leaves its place to what it carried.
             else if (data.NestedContents is [var first, .. var others])
