@@ -66,14 +66,16 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         }
     }
 
-    [Fact]
-    public void What_is_put_on_the_head_of_a_friend_in_a_hood_stands_on_the_hood()
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(-1.2f)]
+    public void What_is_put_on_the_head_of_a_friend_in_a_hood_stands_on_the_hood(float above)
     {
         var friend = Friend.InSchool(2);
         LookAt(friend);
         var toy = PutOnFloor("BlockA", 5f);
 
-        Carry(toy, friend.Socket!.Position);
+        Carry(toy, friend.Socket!.Position + new Vector2(0f, above));
         Host.Step(60);
 
         Assert.Same(friend.Socket, toy.Socketable!.Socket);

@@ -4,6 +4,7 @@ using VantoKinlo.Utils;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
+using VantoPlayset.Sockets;
 using VantoTouch;
 
 namespace VantoKinlo.Playset;
@@ -51,7 +52,7 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
         base.OnPlaysetPieceInitialize(piece);
         SetFace(piece.GetInChildren<Face>(includeInactive: true));
         SetEatingMouth(piece.GetInChildren<EatingMouth>(includeInactive: true));
-        RaiseTop(piece.Socket?.Transform);
+        RaiseTop(piece.Socket);
 
         // The hair under a hat can be touched as soon as that is taken off.
         foreach (var area in piece.Own<ColliderTouchArea, Piece>()) area.IsDirty = true;
@@ -80,11 +81,13 @@ public sealed class PlaysetKinloCharacterInitializer : PlaysetKinloBasicInitiali
     /// <summary>Answers a part that has come on in the face's slot.</summary>
     public void OnPartEnabledInFaceSlot(KinloPart part, KinloSlot slot) => SetFace(part.GetInChildren<Face>());
 
-    // What is put on the head would stand before a hood, and not on it.
-    private void RaiseTop(Transform? top)
+    // What is put on the head would stand before a hood, and not on it. A child still brings a hat to where the head is.
+    private void RaiseTop(Socket? socket)
     {
-        if (top is null || HoodSlot?.Object.GetAllInChildren<MeshHolder>(includeInactive: true) is not { } hood) return;
+        if (socket?.Transform is not { } top || HoodSlot?.Object.GetAllInChildren<MeshHolder>(includeInactive: true) is not { } hood) return;
+        var bare = top.XY.Y;
         for (var rise = 0f; rise < MaxRise && hood.Exists(IsBehind); rise += RiseStep) top.Position += new Vector3(0f, RiseStep, 0f);
+        SocketSnapper.FindInstance(socket)?.ReachBelow += top.XY.Y - bare;
 
         bool IsBehind(MeshHolder drawn) =>
             drawn.Mesh?.IsHitBy(drawn.Transform.LocalToScene, new(top.XY.WithZ(-Depth), Vector3.UnitZ), 2f * Depth) ?? false;

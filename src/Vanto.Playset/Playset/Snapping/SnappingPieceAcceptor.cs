@@ -68,7 +68,9 @@ public sealed class SnappingPieceAcceptor : PieceAcceptor
         if ((!AllowMultipleOccupancy && !socket.IsEmpty) || BlockerMap?.IsBlocked(socket) == true) return float.PositiveInfinity;
         if (SocketSnapper.FindInstance(socket) is not { } snapper) return float.PositiveInfinity;
 
-        var sqrDistance = (GetDisplacement(snapper, piece) + pull).LengthSquared();
+        var way = GetDisplacement(snapper, piece) + pull;
+        if (way.Y < 0f) way.Y = MathF.Min(way.Y + snapper.ReachBelow, 0f);
+        var sqrDistance = way.LengthSquared();
         var isInReach = sqrDistance <= SqrDistanceLimit && GetVelocity(piece).LengthSquared() <= SqrSpeedLimit;
         return isInReach && IsValidSocket(socket, piece) ? sqrDistance : float.PositiveInfinity;
     }

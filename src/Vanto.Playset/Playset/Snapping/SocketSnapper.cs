@@ -17,6 +17,9 @@ public sealed class SocketSnapper : Component
     /// <summary>Raised after a piece was placed and stopped.</summary>
     public event Action<SocketSnapper, ISocketable>? OnDidSnap;
 
+    /// <summary>How far below its point a socket takes pieces as if they were there, since what carries it is tall.</summary>
+    public float ReachBelow { get; set; }
+
     /// <summary>The socket that is served: the authored one, or the nearest at or above the snapper.</summary>
     public Socket? Socket => this.CachedInParents(ref m_Socket);
 
