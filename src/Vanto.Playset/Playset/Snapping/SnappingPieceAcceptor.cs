@@ -6,6 +6,9 @@ namespace VantoPlayset.Sockets;
 /// <summary>Offers a piece that was let go the nearest socket that is free, in reach, not blocked and allowed.</summary>
 public sealed class SnappingPieceAcceptor : PieceAcceptor
 {
+    /// <summary>How far aside of what it reaches down to a place can be, when whoever carries it leans.</summary>
+    private const float Lean = 1f;
+
     [Authored] internal float m_DistanceLimit;
     [Authored] internal float m_SpeedLimit;
     [Authored] internal List<SocketProximityMap?> m_ProximityMaps = [];
@@ -47,10 +50,12 @@ public sealed class SnappingPieceAcceptor : PieceAcceptor
 
     public override Socket? GetAcceptingSocket(ISocketable piece)
     {
-        if (piece.Socketable is null || GrabbableUtil.IsGrabbed(piece) || FloorableUtil.IsFloored(piece)) return null;
+        if (piece is not { Socketable: not null, Moveable.Position: var at }) return null;
+        if (GrabbableUtil.IsGrabbed(piece) || FloorableUtil.IsFloored(piece)) return null;
 
         (Socket? Socket, float SqrDistance) best = (null, float.PositiveInfinity);
-        foreach (var point in GetPointsNear(piece, m_Candidates))
+        var aside = new Vector2(DistanceLimit + Lean);
+        foreach (var point in GetPointsBetween(at - aside, at + aside, m_Candidates))
         {
             if (point.Socket is not { } socket || socket.IsPartOf(piece)) continue;
             if (CalculateSqrDistance(socket, piece) is var sqrDistance && sqrDistance < best.SqrDistance) best = (socket, sqrDistance);
@@ -69,7 +74,8 @@ public sealed class SnappingPieceAcceptor : PieceAcceptor
         if (SocketSnapper.FindInstance(socket) is not { } snapper) return float.PositiveInfinity;
 
         var way = GetDisplacement(snapper, piece) + pull;
-        if (way.Y < 0f) way.Y = MathF.Min(way.Y + snapper.ReachBelow, 0f);
+        var up = socket.Transform.Up.AsVector2();
+        way += Math.Clamp(-Vector2.Dot(way, up), 0f, snapper.ReachBelow) * up;
         var sqrDistance = way.LengthSquared();
         var isInReach = sqrDistance <= SqrDistanceLimit && GetVelocity(piece).LengthSquared() <= SqrSpeedLimit;
         return isInReach && IsValidSocket(socket, piece) ? sqrDistance : float.PositiveInfinity;

@@ -1,0 +1,27 @@
+using Tests.School;
+using VantoPlayset.Rigs;
+using VantoPlayset.Sockets;
+
+namespace Tests.Friends;
+
+public sealed class TallHoodTests()
+    : FixtureTest(() => Friend.Store(Friend.Dressed("Tall peach copper Tiny", "Head Round, Hair Bun, Clothing Dress 2, Costume RocketHood 0")))
+{
+    [Theory]
+    [InlineData("BedHoney", "Top")]
+    public void A_hat_that_is_brought_to_the_brow_of_a_friend_in_a_tall_hood_stays_in_sight(string seat, string place)
+    {
+        var friend = Friend.InSchool(0);
+        ClearAway();
+        Visit(seat);
+        Part("Seat").Get<Socket>()!.Attach(friend);
+        var hat = PutOnFloor("HatBeanie", 4f);
+        Host.Step(60);
+
+        Carry(hat, friend.GetInChildren<Face>()!.Transform.XY + new Vector2(0f, 0.5f));
+        Host.Step(60);
+
+        Assert.Equal(place, PlaceOf(hat));
+        Assert.NotEmpty(FingerRoom(hat));
+    }
+}
