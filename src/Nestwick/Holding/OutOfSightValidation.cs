@@ -15,9 +15,12 @@ public sealed class OutOfSightValidation : SnappingRule
 
     private Camera? Camera => m_Camera.OrNull() ?? (m_Camera = Camera.Main);
 
-    /// <summary>False only for a thing's top, and for whoever stands on something, above the view.</summary>
+    /// <summary>False only for a thing's top, a tall hood, and whoever stands on something, above the view.</summary>
     public bool IsValidSocket(Socket socket, ISocketable piece) =>
-        !(socket.Position.Y > Camera?.ViewportToScene(Vector2.One).Y - Peep) || !IsOfTower(socket.Socketable);
+        !(socket.Position.Y > Camera?.ViewportToScene(Vector2.One).Y - Peep) || !(IsHigh(socket) || IsOfTower(socket.Socketable));
+
+    /// <summary>Whether a place takes what is brought to below it, and so might lift that from within the view.</summary>
+    private static bool IsHigh(Socket socket) => SocketSnapper.FindInstance(socket)?.ReachBelow > 0f;
 
     /// <summary>Whether a piece is a thing, or stands on another. A tall rider takes its hat above the view: it comes down again.</summary>
     private static bool IsOfTower(Socketable? piece)

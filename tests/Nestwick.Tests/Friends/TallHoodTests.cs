@@ -9,6 +9,7 @@ public sealed class TallHoodTests()
 {
     [Theory]
     [InlineData("BedHoney", "Top")]
+    [InlineData("Slide", "Floor")]
     public void A_hat_that_is_brought_to_the_brow_of_a_friend_in_a_tall_hood_stays_in_sight(string seat, string place)
     {
         var friend = Friend.InSchool(0);
