@@ -52,13 +52,8 @@ public sealed class RestoreTests : FixtureTest
         Grab(PutOnFloor("BallTennis", -6f)).DragTo(Pixel(from, -200f), 20).Hold(30).DragTo(Pixel(to, -200f), 12).Release();
         Host.StepUntil(() => PlaceOf(Find("BallTennis")) == "Raft");
         Host.Step(100);
-        var restorer = Root.Get<PlaysetSceneRestorer>()!;
 
-        restorer.SaveState();
-        ClearAway();
-        PlaysetSceneController.SetAudioEnabled(false);
-        restorer.RestoreState();
-        Host.Step(200);
+        PutBack();
 
         Assert.Equal("Raft", PlaceOf(Find("BallTennis")));
     }
@@ -72,15 +67,21 @@ public sealed class RestoreTests : FixtureTest
         foreach (var (index, name) in swimmers.Index()) Carry(PutOnFloor(name, -6f), Point(-130f + 130f * index, -200f));
         Host.Step(200);
         Assert.All(swimmers, name => Assert.Equal("Raft", PlaceOf(Find(name))));
-        var restorer = Root.Get<PlaysetSceneRestorer>()!;
 
+        PutBack();
+
+        Assert.All(swimmers, name => Assert.Equal("Raft", PlaceOf(Find(name))));
+    }
+
+    /// <summary>Empties the school, and brings everything back as after a visit.</summary>
+    private void PutBack()
+    {
+        var restorer = Root.Get<PlaysetSceneRestorer>()!;
         restorer.SaveState();
         ClearAway();
         PlaysetSceneController.SetAudioEnabled(false);
         restorer.RestoreState();
         Host.Step(200);
-
-        Assert.All(swimmers, name => Assert.Equal("Raft", PlaceOf(Find(name))));
     }
 
     private List<Vector2> Movers() =>
