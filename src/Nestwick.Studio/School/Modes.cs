@@ -106,7 +106,6 @@ internal sealed class Modes
             .Holding(
                 Snapping("Places", 80, SnapReach, places, blockers, handsToo: false, out var seats),
                 Snapping("Places And Hands", 81, HandReach, places, blockers, handsToo: true, out var hands));
-        hands.Object.Add<HiddenHandValidation>();
         foreach (var acceptor in new[] { hands, seats }) Hand.With<OfferToLowPlace>(offer => offer.m_Acceptor = acceptor);
         return acceptors;
     }
@@ -121,5 +120,6 @@ internal sealed class Modes
                 (it.m_DistanceLimit, it.m_SpeedLimit) = (reach, ThrowSpeed);
             })
             .With<OutOfSightValidation>()
+            .With<HiddenPlaceValidation>()
             .Holding(m_Toys.Rules(acceptor, handsToo));
 }

@@ -25,4 +25,20 @@ public sealed class TallHoodTests()
         Assert.Equal(place, PlaceOf(hat));
         Assert.NotEmpty(FingerRoom(hat));
     }
+
+    [Fact]
+    public void A_hat_goes_on_a_tall_hood_and_not_into_the_bed_behind_the_friend()
+    {
+        var friend = Friend.InSchool(0);
+        ClearAway();
+        Visit("BedHoney");
+        StandOnFloor(friend, Part("Seat").Transform.XY.X);
+        var hat = PutOnFloor("HatBeanie", 4f);
+        Host.Step(60);
+
+        Carry(hat, friend.GetInChildren<Face>()!.Transform.XY);
+        Host.Step(60);
+
+        Assert.Equal("Top", PlaceOf(hat));
+    }
 }

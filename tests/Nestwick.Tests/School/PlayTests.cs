@@ -8,6 +8,13 @@ namespace Tests.School;
 
 public sealed class PlayTests : SchoolTest
 {
+    /// <summary>The empty places of the school itself, not those of its pieces.</summary>
+    private List<Socket> FreePlaces =>
+    [
+        .. Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
+            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null),
+    ];
+
     [Fact]
     public void Of_two_toys_the_front_one_is_picked_up_and_the_view_stays_put()
     {
@@ -48,9 +55,7 @@ public sealed class PlayTests : SchoolTest
     [Fact]
     public void Every_free_place_takes_what_is_put_there_and_keeps_it_within_reach()
     {
-        var free = Root.GetAllInChildren<SocketProximityPoint>().Select(point => point.Socket).OfType<Socket>()
-            .Where(socket => socket.IsEmpty && socket.GetInParents<Piece>() is null)
-            .Where(socket => socket.Object.Name is not ("Mouth" or "Bedside")).ToList();
+        var free = FreePlaces.FindAll(socket => socket.Object.Name is not ("Mouth" or "Bedside"));
 
         Assert.NotEmpty(free);
         Assert.All(free, place =>
@@ -62,6 +67,26 @@ public sealed class PlayTests : SchoolTest
             Assert.True(place.Contains(toy), $"Nothing stays at {place.Position.X + ViewX}, {place.Position.Y}.");
             Assert.True(FingerRoom(toy).Count >= 20, $"A toy is hidden at {place.Position.X + ViewX}, {place.Position.Y}.");
             PieceUtil.Stash(toy);
+        });
+    }
+
+    [Fact]
+    public void Nothing_that_is_let_go_before_somebody_ends_up_behind()
+    {
+        var (pumbo, toy) = (Find("Pumbo"), PutOnFloor("BlockA", 0f));
+
+        // What is let go above Pumbo's head may well go into a bin.
+        Assert.All(FreePlaces.Where(place => place.Object.Name is not ("Mouth" or "Opening")), place =>
+        {
+            LookAt(place);
+            StandOnFloor(pumbo, place.Position.X);
+            StandOnFloor(toy, place.Position.X - 4f);
+            Host.Step(30);
+
+            Carry(toy, place.Position);
+            Host.Step(60);
+
+            Assert.NotEmpty(FingerRoom(toy));
         });
     }
 

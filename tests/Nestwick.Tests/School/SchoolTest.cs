@@ -71,10 +71,16 @@ public abstract class SchoolTest : GameTest
     protected Piece PutOnFloor(string kind, float x)
     {
         var piece = (Piece)PieceManager.Instance!.GetPiece(PieceKinds.Get(kind).Key)!;
+        StandOnFloor(piece, x);
+        return piece;
+    }
+
+    /// <summary>Stands a piece that is out of its pool on the floor, measured from the middle of the view.</summary>
+    protected void StandOnFloor(Piece piece, float x)
+    {
         piece.Moveable!.Position = new(x, 2f);
         PieceAttacherUtil.AttachPiece(Root.GetInChildren<FloorSegment>()!.Socket!, piece);
         Host.Step();
-        return piece;
     }
 
     protected Vector2 PixelOf(Vector2 point) => Camera.SceneToScreen(point.WithZ(0f)).AsVector2();
