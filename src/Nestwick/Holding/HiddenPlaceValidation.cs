@@ -8,34 +8,46 @@ namespace Nestwick.Holding;
 public sealed class HiddenPlaceValidation : SnappingRule
 {
     /// <summary>How far to either side of a place the heads and hands of those are who can hide it.</summary>
-    private const float Reach = 2f;
+    private const float Reach = 3f;
 
-    /// <summary>How much of a thing, from its middle outwards, has to be covered: what peeps out is still seen.</summary>
-    private const float Core = 0.5f;
+    /// <summary>The share of a thing that has to show: a mere tip passes for a part of whoever stands before it.</summary>
+    private const float Peep = 0.3f;
 
-    private static readonly Vector2[] s_Corners = [new(-1f, -1f), new(1f, -1f), new(-1f, 1f), new(1f, 1f)];
+    /// <summary>How many points of a thing are looked at from side to side, and from top to bottom.</summary>
+    private const int Samples = 6;
 
     private readonly List<SocketProximityPoint> m_Near = [];
     private readonly List<TouchArea> m_Areas = [];
+    private readonly HashSet<Piece> m_Others = [];
+    private readonly List<TouchArea> m_Covers = [];
 
     protected override Func<Socket, ISocketable, bool> Rule => IsValidSocket;
 
-    /// <summary>False only for a thing that would be behind another piece.</summary>
+    /// <summary>False only for a thing that would be behind other pieces.</summary>
     public bool IsValidSocket(Socket place, ISocketable piece)
     {
-        if (Acceptor is not { } acceptor || SocketSnapper.FindInstance(place) is not { } snapper) return true;
+        if (SocketSnapper.FindInstance(place) is not { } snapper || place.Layer is not { } layer) return true;
         if (piece.Socketable is not { } thing || thing.Get<Holdable>() is null) return true;
-        if (thing.GetInChildren<TouchArea>()?.Bounds is not { } bounds || place.Layer is not { } layer) return true;
+        if (thing.GetInChildren<MeshTouchArea>() is not { } body) return true;
 
-        var middle = bounds.Center.XY() - SnappingPieceAcceptor.GetDisplacement(snapper, piece);
-        var (owner, offered) = (FindStack(place), FindStack(thing));
-        acceptor.GetPointsBetween(place.Position - new Vector2(Reach), place.Position + new Vector2(Reach), m_Near);
-        foreach (var corner in s_Corners)
+        FindCovers(place, thing, layer.Rank);
+        if (m_Covers.Count == 0) return true;
+
+        // A bed tilts what lies in it.
+        var anchor = place.Position + SnappingPieceAcceptor.GetDisplacement(snapper, piece);
+        var turn = place.Transform.Angle - thing.Transform.Angle;
+        var bounds = body.Bounds;
+        var (drawn, seen) = (0, 0);
+        for (var i = 0; i < Samples * Samples; i++)
         {
-            if (!IsCovered(middle + Core * corner * bounds.Extents.XY(), layer.Rank, owner, offered)) return true;
+            var share = new Vector2(i % Samples + 0.5f, i / Samples + 0.5f) / Samples;
+            var point = bounds.Min.XY() + share * bounds.Size.XY();
+            if (!Hits(body, point)) continue;
+            drawn++;
+            if (!IsCovered(place.Position + (point - anchor).Rotated(turn))) seen++;
         }
 
-        return false;
+        return seen >= Peep * drawn;
     }
 
     private static Piece? FindStack(Component? part)
@@ -45,21 +57,30 @@ public sealed class HiddenPlaceValidation : SnappingRule
         return lowest;
     }
 
-    private bool IsCovered(Vector2 place, int rank, Piece? owner, Piece? offered)
+    private static bool Hits(TouchArea area, Vector2 point) =>
+        area.Camera is { } camera && area.HitTest(camera.SceneToScreen(point.WithZ(0f)).XY());
+
+    private void FindCovers(Socket place, Socketable thing, int rank)
     {
+        m_Others.Clear();
+        m_Covers.Clear();
+        var (owner, offered) = (FindStack(place), FindStack(thing));
+        Acceptor?.GetPointsBetween(place.Position - new Vector2(Reach), place.Position + new Vector2(Reach), m_Near);
         foreach (var point in m_Near)
         {
-            if (FindStack(point) is { } other && other != owner && other != offered && Covers(other, place, rank)) return true;
+            if (FindStack(point) is not { } other || other == owner || other == offered || !m_Others.Add(other)) continue;
+            foreach (var area in other.Object.GetAllInChildren(into: m_Areas))
+            {
+                if (area.Priority > rank) m_Covers.Add(area);
+            }
         }
-
-        return false;
     }
 
-    private bool Covers(Piece piece, Vector2 place, int rank)
+    private bool IsCovered(Vector2 point)
     {
-        foreach (var area in piece.Object.GetAllInChildren(into: m_Areas))
+        foreach (var area in m_Covers)
         {
-            if (area.Priority > rank && area.Camera is { } camera && area.HitTest(camera.SceneToScreen(place.WithZ(0f)).XY())) return true;
+            if (Hits(area, point)) return true;
         }
 
         return false;

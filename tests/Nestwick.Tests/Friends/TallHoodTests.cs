@@ -41,4 +41,23 @@ public sealed class TallHoodTests()
 
         Assert.Equal("Top", PlaceOf(hat));
     }
+
+    [Theory]
+    [InlineData("BedHoney")]
+    [InlineData("BedLagoon")]
+    public void A_second_hat_falls_down_in_sight_and_does_not_go_into_the_bed_behind_the_friend(string bed)
+    {
+        var friend = Friend.InSchool(0);
+        ClearAway();
+        Visit(bed);
+        StandOnFloor(friend, Part("Seat").Transform.XY.X - 0.5f);
+        friend.Socket!.Attach(PutOnFloor("HatPrincess", 4f));
+        var hat = PutOnFloor("HatTop", 4f);
+        Host.Step(60);
+
+        Carry(hat, friend.GetInChildren<Face>()!.Transform.XY);
+        Host.Step(60);
+
+        Assert.Equal("Floor", PlaceOf(hat));
+    }
 }
