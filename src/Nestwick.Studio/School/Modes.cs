@@ -120,6 +120,7 @@ internal sealed class Modes
                 (it.m_DistanceLimit, it.m_SpeedLimit) = (reach, ThrowSpeed);
             })
             .With<OutOfSightValidation>()
-            .With<HiddenPlaceValidation>()
-            .Holding(m_Toys.Rules(acceptor, handsToo));
+
+            // It costs the most, so it is asked last.
+            .Holding(m_Toys.Rules(acceptor, handsToo), Thing("What Is Hidden").With<HiddenPlaceValidation>());
 }

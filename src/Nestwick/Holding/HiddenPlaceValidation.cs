@@ -4,7 +4,7 @@ using VantoTouch;
 
 namespace Nestwick.Holding;
 
-/// <summary>Keeps the snapping acceptor on its object from places that somebody hides: what they took would be out of sight.</summary>
+/// <summary>Keeps the snapping acceptor above it from places that somebody hides: what they took would be out of sight.</summary>
 public sealed class HiddenPlaceValidation : SnappingRule
 {
     /// <summary>How far to either side of a place the heads and hands of those are who can hide it.</summary>
@@ -13,8 +13,11 @@ public sealed class HiddenPlaceValidation : SnappingRule
     /// <summary>The share of a thing that has to show: a mere tip passes for a part of whoever stands before it.</summary>
     private const float Peep = 0.3f;
 
-    /// <summary>How many points of a thing are looked at from side to side, and from top to bottom.</summary>
-    private const int Samples = 6;
+    /// <summary>The same for characters, who are known by an ear or a tail.</summary>
+    private const float EarOrTail = 0.1f;
+
+    /// <summary>How many points of a piece are looked at from side to side, and from top to bottom.</summary>
+    private const int Samples = 5;
 
     private readonly List<SocketProximityPoint> m_Near = [];
     private readonly List<TouchArea> m_Areas = [];
@@ -23,31 +26,33 @@ public sealed class HiddenPlaceValidation : SnappingRule
 
     protected override Func<Socket, ISocketable, bool> Rule => IsValidSocket;
 
-    /// <summary>False only for a thing that would be behind other pieces.</summary>
+    /// <summary>False only for what would be behind other pieces.</summary>
     public bool IsValidSocket(Socket place, ISocketable piece)
     {
         if (SocketSnapper.FindInstance(place) is not { } snapper || place.Layer is not { } layer) return true;
-        if (piece.Socketable is not { } thing || thing.Get<Holdable>() is null) return true;
-        if (thing.GetInChildren<MeshTouchArea>() is not { } body) return true;
+        if (piece.Socketable is not { } offered || offered.GetInChildren<TouchArea>()?.Bounds is not { } bounds) return true;
 
-        FindCovers(place, thing, layer.Rank);
+        FindCovers(place, offered, layer.Rank);
         if (m_Covers.Count == 0) return true;
 
-        // A bed tilts what lies in it.
+        // A bed tilts what lies in it. Heads are asked first: they are what shows most often.
         var anchor = place.Position + SnappingPieceAcceptor.GetDisplacement(snapper, piece);
-        var turn = place.Transform.Angle - thing.Transform.Angle;
-        var bounds = body.Bounds;
+        var turn = place.Transform.Angle - offered.Transform.Angle;
+
+        offered.Object.GetAllInChildren(into: m_Areas);
+        var least = offered.Get<Holdable>() is null ? EarOrTail : Peep;
         var (drawn, seen) = (0, 0);
         for (var i = 0; i < Samples * Samples; i++)
         {
             var share = new Vector2(i % Samples + 0.5f, i / Samples + 0.5f) / Samples;
-            var point = bounds.Min.XY() + share * bounds.Size.XY();
-            if (!Hits(body, point)) continue;
+            var point = bounds.Max.XY() - share * bounds.Size.XY();
+            if (!IsHit(m_Areas, point)) continue;
             drawn++;
-            if (!IsCovered(place.Position + (point - anchor).Rotated(turn))) seen++;
+            if (!IsHit(m_Covers, place.Position + (point - anchor).Rotated(turn))) seen++;
+            if (seen >= least * Samples * Samples) return true;
         }
 
-        return seen >= Peep * drawn;
+        return seen >= least * drawn;
     }
 
     private static Piece? FindStack(Component? part)
@@ -57,8 +62,15 @@ public sealed class HiddenPlaceValidation : SnappingRule
         return lowest;
     }
 
-    private static bool Hits(TouchArea area, Vector2 point) =>
-        area.Camera is { } camera && area.HitTest(camera.SceneToScreen(point.WithZ(0f)).XY());
+    private static bool IsHit(List<TouchArea> areas, Vector2 point)
+    {
+        foreach (var area in areas)
+        {
+            if (area.Priority >= 0 && area.Camera is { } camera && area.HitTest(camera.SceneToScreen(point.WithZ(0f)).XY())) return true;
+        }
+
+        return false;
+    }
 
     private void FindCovers(Socket place, Socketable thing, int rank)
     {
@@ -74,15 +86,5 @@ public sealed class HiddenPlaceValidation : SnappingRule
                 if (area.Priority > rank) m_Covers.Add(area);
             }
         }
-    }
-
-    private bool IsCovered(Vector2 point)
-    {
-        foreach (var area in m_Covers)
-        {
-            if (Hits(area, point)) return true;
-        }
-
-        return false;
     }
 }

@@ -70,23 +70,25 @@ public sealed class PlayTests : SchoolTest
         });
     }
 
-    [Fact]
-    public void Nothing_that_is_let_go_before_somebody_ends_up_behind()
+    [Theory]
+    [InlineData("BlockA", "Pumbo")]
+    [InlineData("Teb", "Grobbo")]
+    public void Nothing_that_is_let_go_before_somebody_ends_up_behind(string kind, string name)
     {
-        var (pumbo, toy) = (Find("Pumbo"), PutOnFloor("BlockA", 0f));
+        var (piece, somebody) = (kind == "Teb" ? Find(kind) : PutOnFloor(kind, 0f), Find(name));
 
-        // What is let go above Pumbo's head may well go into a bin.
+        // What is let go above a head may well go into a bin.
         Assert.All(FreePlaces.Where(place => place.Object.Name is not ("Mouth" or "Opening")), place =>
         {
             LookAt(place);
-            StandOnFloor(pumbo, place.Position.X);
-            StandOnFloor(toy, place.Position.X - 4f);
+            StandOnFloor(somebody, place.Position.X);
+            StandOnFloor(piece, place.Position.X - 4f);
             Host.Step(30);
 
-            Carry(toy, place.Position);
+            Carry(piece, place.Position);
             Host.Step(60);
 
-            Assert.NotEmpty(FingerRoom(toy));
+            Assert.NotEmpty(FingerRoom(piece));
         });
     }
 
