@@ -35,13 +35,15 @@ public sealed class HiddenPlaceValidation : SnappingRule
         FindCovers(place, offered, layer.Rank);
         if (m_Covers.Count == 0) return true;
 
-        // A bed tilts what lies in it. Heads are asked first: they are what shows most often.
+        // A bed tilts what lies in it.
         var anchor = place.Position + SnappingPieceAcceptor.GetDisplacement(snapper, piece);
         var turn = place.Transform.Angle - offered.Transform.Angle;
 
         offered.Object.GetAllInChildren(into: m_Areas);
         var least = offered.Get<Holdable>() is null ? EarOrTail : Peep;
         var (drawn, seen) = (0, 0);
+
+        // From the top down: heads are what shows most often.
         for (var i = 0; i < Samples * Samples; i++)
         {
             var share = new Vector2(i % Samples + 0.5f, i / Samples + 0.5f) / Samples;
@@ -62,6 +64,7 @@ public sealed class HiddenPlaceValidation : SnappingRule
         return lowest;
     }
 
+    /// <summary>Whether a point is on what is drawn. The rim around a piece, with a priority below 0, is not.</summary>
     private static bool IsHit(List<TouchArea> areas, Vector2 point)
     {
         foreach (var area in areas)
