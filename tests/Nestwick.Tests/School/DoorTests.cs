@@ -41,6 +41,21 @@ public sealed class DoorTests : FixtureTest
     }
 
     [Fact]
+    public void A_tap_on_an_open_cupboard_door_shuts_it_without_calling_the_mouse_next_to_it()
+    {
+        Visit("CupCupboard");
+        Host.Tap(Pixel(0f, -50f));
+        Host.Step(40);
+        Assert.Single(OnOffer);
+
+        Host.Tap(Pixel(-70f, -50f));
+        Host.Step(2);
+
+        Assert.NotNull(Playing("DoorShut"));
+        Assert.Null(Playing("MouseSqueak"));
+    }
+
+    [Fact]
     public void A_visitor_takes_nothing_on_the_threshold_stays_once_carried_in_and_toots_on_the_cushion()
     {
         Visit("HouseDoor");
