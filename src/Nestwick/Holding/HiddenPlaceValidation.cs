@@ -26,9 +26,12 @@ public sealed class HiddenPlaceValidation : SnappingRule
 
     protected override Func<Socket, ISocketable, bool> Rule => IsValidSocket;
 
-    /// <summary>False only for what would be behind other pieces.</summary>
+    /// <summary>False only for what would be behind other pieces, also behind whoever falls off it.</summary>
     public bool IsValidSocket(Socket place, ISocketable piece)
     {
+        // A hand throws off whoever is on a thing, and they would land right before it.
+        if (place.Get<HoldingSocket>() is { Enabled: true } && CarriesSomebody(piece)) return false;
+
         if (SocketSnapper.FindInstance(place) is not { } snapper || place.Layer is not { } layer) return true;
         if (piece.Socketable is not { } offered || offered.GetInChildren<TouchArea>()?.Bounds is not { } bounds) return true;
 
@@ -55,6 +58,16 @@ public sealed class HiddenPlaceValidation : SnappingRule
         }
 
         return seen >= least * drawn;
+    }
+
+    private static bool CarriesSomebody(ISocketable thing)
+    {
+        for (var top = SocketUtil.GetSocket(thing); top?.GetFirstContent() is IPiece load; top = load.Socket)
+        {
+            if (load.Moveable?.Get<Holdable>() is null) return true;
+        }
+
+        return false;
     }
 
     private static Piece? FindStack(Component? part)

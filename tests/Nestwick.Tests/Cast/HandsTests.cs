@@ -43,6 +43,22 @@ public sealed class HandsTests : CastTest
     }
 
     [Fact]
+    public void A_hand_pulls_no_pillow_from_under_somebody()
+    {
+        LookAt(MiddleOf("lawn"));
+        var (who, bear, pillow) = (Summon("Wilo", 0f), Summon("Pashka", -4f), Summon("PillowRed", 4f));
+        var hand = who.GetInChildren<PruneNonHoldable>()!.StackBase!;
+        Carry(bear, pillow.Socket!.Position);
+        Host.Step(60);
+
+        Bring(Grab(pillow), pillow, () => hand.Position).Release();
+        Host.Step(90);
+
+        Assert.Same(pillow.Socket, bear.Socketable!.Socket);
+        Assert.NotEmpty(FingerRoom(pillow));
+    }
+
+    [Fact]
     public void At_every_home_two_thirds_of_an_apple_show_in_either_hand()
     {
         Piece[] apples = [Summon("Apple", 0f), Summon("Apple", 0f)];
