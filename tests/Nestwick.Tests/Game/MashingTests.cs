@@ -3,6 +3,7 @@ using Nestwick.Desktop;
 using Nestwick.Studio;
 using Tests.Creator;
 using Tests.Friends;
+using VantoAudio;
 using VantoKinlo.Creator;
 using VantoNavigation;
 using VantoPlayset.Panning;
@@ -71,7 +72,10 @@ public sealed class MashingTests(ITestOutputHelper output) : VisitTest
             FindTheTitle();
             TakeInfos();
             TakeWarnings();
-            return (CountObjects(World.Top.Transform), GC.GetTotalMemory(forceFullCollection: true));
+
+            // As many players are parked as have sounded at once: that comes and goes.
+            var parked = AudioManager.Instance!.AudioPlayerPool.ChildCount;
+            return (CountObjects(World.Top.Transform) - parked, GC.GetTotalMemory(forceFullCollection: true));
         }
     }
 
