@@ -76,6 +76,23 @@ public sealed class ContactUsTests : ParentTest
     }
 
     [Fact]
+    public void No_panel_shines_through_another_while_the_card_fades_in()
+    {
+        Start();
+        Open("contact");
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Host.Step();
+            if (Top is not AccountContactUsView view) continue;
+            var panels = new[] { view.m_SubjectRoot, view.m_FormRoot, view.m_FormSubmittedProblemRoot, view.m_FormSubmittedQuestionRoot };
+            Assert.InRange(panels.Count(panel => panel?.ActiveSelf == true), 0, 1);
+        }
+
+        Assert.True(Await<AccountContactUsView>().m_SubjectRoot?.ActiveSelf);
+    }
+
+    [Fact]
     public void A_long_message_scrolls_and_is_there_again_after_an_error()
     {
         var letter = string.Join('\n', Enumerable.Range(1, 30).Select(line => $"Line {line}"));

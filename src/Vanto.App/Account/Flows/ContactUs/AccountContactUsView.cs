@@ -65,6 +65,14 @@ public class AccountContactUsView : AbstractAccountFormView
 
     private SceneObject?[] Panels => [m_SubjectRoot, m_FormRoot, m_FormSubmittedProblemRoot, m_FormSubmittedQuestionRoot];
 
+    public override void OnWillAppear(bool animated)
+    {
+        base.OnWillAppear(animated);
+
+        // The panel is chosen in the first frame, and until then all of them would show through each other.
+        if (m_ViewStack.Count == 0) PopAllViews();
+    }
+
     public override void Repaint()
     {
         base.Repaint();
