@@ -44,6 +44,7 @@ public sealed class TextWidgetTests : GameTest
         (text.Text, text.Alignment) = ("A long first line\nshort", CanvasAlignment.MiddleRight);
         text.Object.Author<TextUnderline>(underline => (underline.m_LineHeight, underline.m_Padding) = (2f, 3f));
         var line = Assert.IsType<CanvasImage>(text.GetInChildren<CanvasImage>());
+        Assert.Equal(Vector2.Zero, line.Area.Size);
 
         Host.Step();
         var width = TextSizeUtil.GetTextWidth("short", text, new(400f, 80f));

@@ -19,6 +19,9 @@ public sealed class TextUnderline : Component
         m_UnderlineImage = (Transform.Children is [var first, ..] ? first.Object.Get<CanvasImage>() : null)
             ?? new SceneObject("Underline", Transform) { RenderLayer = Object.RenderLayer }.Add<CanvasImage>();
         m_UnderlineImage.Area.AnchorMin = m_UnderlineImage.Area.AnchorMax = Vector2.UnitY;
+
+        // A view is drawn once before its first frame, and an image without a size of its own is a white square.
+        m_UnderlineImage.Area.Size = Vector2.Zero;
     }
 
     protected override void OnFrame()
