@@ -30,7 +30,8 @@ public sealed class HiddenPlaceValidation : SnappingRule
     public bool IsValidSocket(Socket place, ISocketable piece)
     {
         // A hand throws off whoever is on a thing, and they would land right before it.
-        if (place.Get<HoldingSocket>() is { Enabled: true } && CarriesSomebody(piece)) return false;
+        if (place.Get<HoldingSocket>() is { Enabled: true } && PruneNonHoldable.FindNonHoldable(SocketUtil.GetSocket(piece)) is not null)
+            return false;
 
         if (SocketSnapper.FindInstance(place) is not { } snapper || place.Layer is not { } layer) return true;
         if (piece.Socketable is not { } offered || offered.GetInChildren<TouchArea>()?.Bounds is not { } bounds) return true;
@@ -58,16 +59,6 @@ public sealed class HiddenPlaceValidation : SnappingRule
         }
 
         return seen >= least * drawn;
-    }
-
-    private static bool CarriesSomebody(ISocketable thing)
-    {
-        for (var top = SocketUtil.GetSocket(thing); top?.GetFirstContent() is IPiece load; top = load.Socket)
-        {
-            if (load.Moveable?.Get<Holdable>() is null) return true;
-        }
-
-        return false;
     }
 
     private static Piece? FindStack(Component? part)

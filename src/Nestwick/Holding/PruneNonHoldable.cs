@@ -16,6 +16,17 @@ public sealed class PruneNonHoldable : Component
     /// <summary>Where pruned pieces go; unless authored, the air of the scene.</summary>
     public Socket? Destination => m_Destination.OrNull() ?? (m_Destination = FindAirSocket());
 
+    /// <summary>The lowest socket of a stack that has something in it which may not be held.</summary>
+    internal static Socket? FindNonHoldable(Socket? stack)
+    {
+        for (var socket = stack; socket?.GetFirstContent() is IPiece first; socket = first.Socket)
+        {
+            if (first.Moveable?.Get<Holdable>() is null) return socket;
+        }
+
+        return null;
+    }
+
     protected override void OnEnabled()
     {
         StackBase?.OnDidAttach += PruneAndMark;
@@ -46,13 +57,7 @@ public sealed class PruneNonHoldable : Component
 
     private void Prune()
     {
-        for (var socket = StackBase; socket?.GetFirstContent() is IPiece first; socket = first.Socket)
-        {
-            if (first.Moveable?.Get<Holdable>() is not null) continue;
-
-            DetachContents(socket);
-            return;
-        }
+        if (FindNonHoldable(StackBase) is { } socket) DetachContents(socket);
     }
 
     private void DetachContents(Socket socket)

@@ -26,9 +26,8 @@ public sealed class EverybodyTests() : CastTest(() => Friend.Store(Friend.Five))
     [InlineData(4, "Deep")]
     public void A_childs_own_friend_does_all_that_too_in_its_own_voice(int slot, string throat)
     {
-        var (who, floor) = (Friend.InSchool(slot), Friend.Lowest(slot)!.Socketable!.Socket!);
-        who.Moveable!.Position = new(0f, 2f);
-        PieceAttacherUtil.AttachPiece(floor, who);
+        var who = Friend.InSchool(slot);
+        StandOnFloor(who, 0f);
         Host.Step(2);
 
         LivesADay(who, throat);

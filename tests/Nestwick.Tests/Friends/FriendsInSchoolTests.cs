@@ -106,8 +106,7 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         LookAt(chair);
         Carry(friend, new(-7f, 0.4f));
         Host.Step(60);
-        other.Moveable!.Position = new(4f, 2f);
-        VantoPlayset.Stagings.PieceAttacherUtil.AttachPiece(chair.Socketable!.Socket!, other);
+        StandOnFloor(other, 4f);
         Host.Step(5);
 
         Carry(other, chair.Socket!.Position);
@@ -122,8 +121,7 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
     public void A_friend_in_a_wheelchair_keeps_its_hat_on_a_ride()
     {
         var (chair, seat) = (Friend.Lowest(3)!, Visit("SpringRide").GetInChildren<SocketProximityPoint>()!.Socket!);
-        chair.Moveable!.Position = new(-5f, 2f);
-        VantoPlayset.Stagings.PieceAttacherUtil.AttachPiece(chair.Socketable!.Socket!, chair);
+        StandOnFloor(chair, -5f);
         Host.Step(5);
 
         Carry(chair, seat.Position);
@@ -139,8 +137,7 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         ClearAway();
         var heap = Visit("Molehill");
         var hole = heap.GetInChildren<SocketProximityPoint>()!.Socket!;
-        friend.Moveable!.Position = new(5f, 2f);
-        VantoPlayset.Stagings.PieceAttacherUtil.AttachPiece(friend.Socketable!.Socket!, friend);
+        StandOnFloor(friend, 5f);
         Host.Step(5);
 
         Carry(friend, hole.Position);

@@ -1,6 +1,5 @@
 using Nestwick.Sockets;
 using Tests.School;
-using VantoPlayset.Flooring;
 
 namespace Tests.Friends;
 
@@ -17,8 +16,7 @@ public sealed class LongHairTests()
         var bed = Visit(name).GetInChildren<HideAttachedTorso>()!.Socket!;
         Host.Step(60);
         var empty = FootOfTheHeadboard();
-        friend.Moveable!.Position = new(4f, 2f);
-        Root.GetInChildren<FloorSegment>()!.Socket!.Attach(friend);
+        StandOnFloor(friend, 4f);
         Host.Step(30);
 
         Grab(friend).DragTo(Pixel(10f, -90f), 15).Hold(30).Release();

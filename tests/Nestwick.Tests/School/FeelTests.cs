@@ -66,8 +66,7 @@ public sealed class FeelTests : SchoolTest
     {
         LookAt(MiddleOf("lawn"));
         var (quib, block) = (Find("Quib"), PutOnFloor("BlockA", 2.5f));
-        quib.Moveable!.Position = new(-1f, 2f);
-        PieceAttacherUtil.AttachPiece(block.Socketable!.Socket!, quib);
+        StandOnFloor(quib, -1f);
         Host.Step(90);
         var hand = quib.Object.GetAllInChildren<Nestwick.HandMark>().MaxBy(mark => mark.Transform.XY.X)!.Get<Socket>()!;
         var grip = block.GetInChildren<Nestwick.GripAnchor>()!.Transform.XY - block.Floorable!.FootAnchor!.Transform.XY;
