@@ -11,7 +11,7 @@ namespace Nestwick.Studio;
 /// <summary>The buttons over the title scene: a big one that breathes in the school's doorway, and two quiet links in the grass.</summary>
 internal static class TitleViewSketch
 {
-    private const float LinkHeight = 40f;
+    private const float LinkHeight = 40f, LinkEnd = 18f;
 
     /// <summary>Where the big button stands, in pixels from the middle of the view.</summary>
     public static Vector2 ButtonCenter => new(0f, -14f);
@@ -25,12 +25,16 @@ internal static class TitleViewSketch
                     Thing("Face").Pinned(0f, 0f, 250f, 250f).Picturing("ButtonPlay").As(out var face)
                         .With<PulseScaleBehaviour>(pulse => (pulse.AmplitudeInPercent, pulse.PeriodInFrames) = (5, 84))
                         .With<BounceScaleBehaviour>(bounce => (bounce.AmplitudeInPercent, bounce.Enabled) = (15f, false)))),
-            Link("ForParents", CanvasAlignment.LowerLeft, new(7f, 18f, 0f, 0f)).Clicking(out var parents, "Tap").Holding(
+            Link("ForParents", CanvasAlignment.LowerLeft, new(7f, LinkEnd, 0f, 0f)).Clicking(out var parents, "Tap").Holding(
                 Thing("Icon").Picturing("ButtonParents").With<LayoutHint>(hint => hint.Width = hint.Height = LayoutWish.Exactly(30f)),
                 Label(out var parentsText)),
-            Link("PrivacyPolicy", CanvasAlignment.LowerRight, new(18f, 0f)).Holding(
-                Label(out _).Clicking(out var privacy, "Tap").With<LocalizedTextComponent>(text => text.m_LocalizedStringDefinition =
-                    new LocalizedStringDefinition { m_Key = "TitleView.PrivacyPolicy.Text", m_DefaultValue = "Privacy Policy" })))
+
+            // The view looks for the text on the button, which a clear strip widens to the ends of the pill.
+            Link("PrivacyPolicy", CanvasAlignment.LowerRight, new(LinkEnd, 0f)).Holding(
+                Label(out _).Clicking(out var privacy, "Tap")
+                    .With<LocalizedTextComponent>(text => text.m_LocalizedStringDefinition =
+                        new LocalizedStringDefinition { m_Key = "TitleView.PrivacyPolicy.Text", m_DefaultValue = "Privacy Policy" })
+                    .Holding(Thing("Ends").With<CanvasRect>(area => area.Stretch(new(-LinkEnd, 0f))).With<CanvasImage>(Hide))))
         .With<TitleView>(view => view.m_IsFullscreen = view.m_PauseBackgroundContent = false)
         .With(out TitleViewAnimation animation, animation =>
             (animation.m_ContinueButtonAudioClip, animation.m_ContineButtonObject) = (SoundDesk.Clip("Select"), face))

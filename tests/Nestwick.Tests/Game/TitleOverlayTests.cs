@@ -20,7 +20,12 @@ public sealed class TitleOverlayTests : RoadTest
         Start();
         for (var round = 1; round <= 2; round++)
         {
-            Tap(privacy ? Await<TitleView>().PrivacyPolicyButton : Await<TitleView>().ForParentsButton);
+            var link = privacy ? Await<TitleView>().PrivacyPolicyButton : Await<TitleView>().ForParentsButton;
+
+            // Each time on another end of the pill, once that has sprung up to its size.
+            Host.Step(60);
+            var reach = link?.Face?.Area.Rect.Width / 2f - 5f ?? 0f;
+            Host.Tap(PlaceOf(link?.Face) + new Vector2(round == 1 ? -reach : reach, 0f));
             var gate = Await<Gate>();
             Tap(gate.m_KeypadButton2, gate.m_KeypadButton3, gate.m_KeypadButton4, gate.m_KeypadButton5);
             Host.Step(30);
