@@ -207,15 +207,17 @@ public sealed class AccountServiceTests : GameTest
     }
 
     [Fact]
-    public void A_refresh_without_an_answer_ends_and_the_operation_that_gave_up_meanwhile_is_not_sent_again()
+    public void A_refresh_without_an_answer_ends_whatever_the_calendar_says_and_the_operation_that_gave_up_is_not_sent_again()
     {
         SignIn();
         m_Accounts.Expire();
         m_Service.On("POST", "/auth/token", m_Service.Never());
 
         var profile = m_Model.AccountFetchProfile();
+        var frames = Host.StepUntil(() => Config.IsFetchingToken);
+        Host.SetClock(Host.UtcNow.AddHours(-1));
 
-        Assert.Equal(30 * 60 + 1, Host.StepUntil(() => !profile.KeepWaiting, limit: 2000));
+        Assert.Equal(30 * 60 + 1, frames + Host.StepUntil(() => !profile.KeepWaiting, limit: 2000));
         Host.Step(10);
         Assert.Equal((Failure.Cancelled, false, "/account /auth/token"), (profile.Error, Config.IsFetchingToken, Asked));
         Assert.Contains("response code 0", Assert.Single(TakeErrors()));

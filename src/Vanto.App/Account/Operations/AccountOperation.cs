@@ -4,6 +4,8 @@ namespace VantoStore;
 /// <param name="webServerConfig">The way to the service.</param>
 public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig) : IAccountOperation
 {
+    private static readonly TimeSpan s_Limit = TimeSpan.FromSeconds(30);
+
     public AccountOperationError Error { get; protected set; }
 
     public AccountOperationState State { get; protected set; }
@@ -24,8 +26,6 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
 
     public bool KeepWaiting => State == AccountOperationState.Running;
 
-    internal static DateTime Now => Host.Current?.UtcNow ?? DateTime.UtcNow;
-
     /// <summary>The way to the service, if one was given.</summary>
     protected IAccountWebServerConfig? WebServerConfig => webServerConfig;
 
@@ -41,13 +41,22 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
     /// <summary>Whether a password is sent, which a refusal may quote in ways that no search would find.</summary>
     protected virtual bool SendsPassword => false;
 
+    private static DateTime Now => Host.Current?.UtcNow ?? DateTime.UtcNow;
+
     /// <summary>Until when an operation that enters a state now will count.</summary>
     public static DateTime GetExpiresAt(AccountOperationState state) => state switch
     {
-        AccountOperationState.Running => Now.AddSeconds(30),
+        AccountOperationState.Running => Now + s_Limit,
         AccountOperationState.Complete => Now.AddMinutes(10),
         _ => default,
     };
+
+    /// <summary>Waits until something is over, for 30 real seconds at most: the calendar may be set back meanwhile.</summary>
+    internal static IEnumerator WaitWithinLimit(Func<bool> isOver)
+    {
+        var start = Host.Current?.Elapsed;
+        while (!isOver() && Host.Current?.Elapsed - start <= s_Limit) yield return null;
+    }
 
     public virtual void Cancel()
     {
@@ -82,9 +91,9 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
     {
         if (WebServiceTaskRunner.Instance is not { } runner) return false;
         State = AccountOperationState.Running;
-        var deadline = ExpiresAt = GetExpiresAt(State);
+        ExpiresAt = GetExpiresAt(State);
         runner.StartRoutine(task);
-        runner.StartRoutine(Watch(deadline));
+        runner.StartRoutine(Watch());
         return true;
     }
 
@@ -128,9 +137,9 @@ public abstract class AccountOperation(IAccountWebServerConfig? webServerConfig)
     protected void End(AccountOperationError error) =>
         (Error, State) = (error, error == AccountOperationError.None ? AccountOperationState.Complete : AccountOperationState.Error);
 
-    private IEnumerator Watch(DateTime deadline)
+    private IEnumerator Watch()
     {
-        while (State == AccountOperationState.Running && Now <= deadline) yield return null;
+        yield return WaitWithinLimit(() => State != AccountOperationState.Running);
         if (State != AccountOperationState.Running) yield break;
         Log.Warning("[WebService] Cancelling operation due to timeout...", StoreContext.Store);
         Cancel();

@@ -140,8 +140,7 @@ public class AccountWebServerConfig : IAccountWebServerConfig
         {
             Log.Info("[AccountWebServerConfig] Fetching new token", StoreContext.Store);
             using var request = CreateRequest($"{AccountApiServerUrl}/auth/token", "POST", AuthorizationType.Bearer, spent).Send();
-            var deadline = AccountOperation.GetExpiresAt(AccountOperationState.Running);
-            while (!request.IsDone && AccountOperation.Now <= deadline) yield return null;
+            yield return AccountOperation.WaitWithinLimit(() => request.IsDone);
 
             // Whoever signed out or in meanwhile, here or in another window, must not be undone by the answer to an older question.
             Preferences.Refresh();
