@@ -8,6 +8,7 @@ public sealed class SystemFactsTests : GameTest
     [InlineData("zh-TW", "zh_CN", "zh-Hant-TW", "TW", "zh-Hans-CN zh-Hant-TW")]
     [InlineData("zh-Hans-HK", "", "zh-Hans-HK", "HK", "zh-Hans-HK")]
     [InlineData("es-419", null, "es", "", "es")]
+    [InlineData("pt-PT", "pt_PT:fr", "pt-PT", "PT", "pt-PT pt-BR fr")]
     [InlineData("", "::", "", "", "")]
     public void The_systems_names_for_languages_become_ones_that_the_game_reads(
         string culture, string? ranked, string identifier, string region, string languages)

@@ -19,6 +19,7 @@ public sealed class TextsTests : GameTest
     [InlineData("zh-TW", "繼續")]
     [InlineData("es-419", "Continuar")]
     [InlineData("pt-BR", "Continuar")]
+    [InlineData("pt-PT", "Continuar")]
     [InlineData("fi-FI", "Continue")]
     public void The_game_speaks_the_language_of_the_system_or_else_english(string culture, string text)
     {

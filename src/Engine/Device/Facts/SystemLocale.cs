@@ -20,7 +20,10 @@ public sealed record SystemLocale(string Identifier, params IReadOnlyList<string
     /// <summary>Reads the system's names: a culture, and the list with colons by which Linux desktops rank languages.</summary>
     internal static SystemLocale From(string culture, string? rankedLanguages) => new(
         Tidy(culture),
-        [.. $"{rankedLanguages}:{culture}".Split(':').Select(Tidy).Where(language => language.Length > 0).Distinct()]);
+        [.. $"{rankedLanguages}:{culture}".Split(':').Select(Tidy).Where(language => language.Length > 0).SelectMany(Readable).Distinct()]);
+
+    // Portuguese texts come from Brazil, and readers elsewhere want those sooner than their next language.
+    private static string[] Readable(string language) => language.Split('-')[0] == "pt" ? [language, "pt-BR"] : [language];
 
     private static string Tidy(string name)
     {
