@@ -52,6 +52,7 @@ public sealed class BugReportTests : GameTest
         Assert.Equal("application/json", request.Headers["Content-Type"]);
         Assert.Equal(["productInfo", "dateTime", "systemInfo", "consoleMessages"], info.Select(member => member.Key));
         Assert.Equal("2030-06-01 12:00:00Z", $"{info["dateTime"]}");
+        Assert.Equal(DeviceFacts.Current.SystemKind, $"{info["productInfo"]!["platform"]}");
         Assert.Equal((500, "\"Grüße\"\n\\", "Warning"), (lines.Count, $"{lines[^1]!["message"]}", $"{lines[^1]!["logType"]}"));
         Assert.Equal((31, DeviceFacts.Current.UniqueId), (device.Count, $"{device["deviceUniqueIdentifier"]}"));
         Assert.DoesNotContain(Secret, request.Text);

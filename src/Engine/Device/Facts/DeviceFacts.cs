@@ -20,6 +20,9 @@ public sealed record DeviceFacts
     /// <summary>The make of the device.</summary>
     public string Model { get; init; } = "Headless";
 
+    /// <summary>The plain name of the operating system, like "Linux".</summary>
+    public string SystemKind { get; init; } = "None";
+
     /// <summary>The name and version of the operating system.</summary>
     public string SystemName { get; init; } = "None";
 
@@ -51,6 +54,7 @@ public sealed record DeviceFacts
     {
         Name = Environment.MachineName,
         Model = OperatingSystem.IsMacOS() ? "Mac" : OperatingSystem.IsWindows() ? "Windows PC" : "Linux PC",
+        SystemKind = OperatingSystem.IsMacOS() ? "macOS" : OperatingSystem.IsWindows() ? "Windows" : "Linux",
         SystemName = RuntimeInformation.OSDescription,
         Architecture = RuntimeInformation.OSArchitecture.ToString(),
         TotalMemory = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes,

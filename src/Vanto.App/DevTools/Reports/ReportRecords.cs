@@ -30,7 +30,7 @@ public struct ProductInfo
     public static ProductInfo Default => new()
     {
         productName = AppFacts.ProductName,
-        platform = AppFacts.Platform,
+        platform = DeviceFacts.Current.SystemKind,
         bundleIdentifier = AppFacts.Identifier,
         applicationVersion = AppFacts.Version,
     };
