@@ -77,6 +77,17 @@ public sealed class CoordinatorRunnerTests : OverlayTest
     }
 
     [Fact]
+    public void The_backdrop_goes_in_the_same_frame_as_a_last_view_that_does_not_fade()
+    {
+        var view = Open(Loader("View"));
+
+        Runner.CloseIfNotBusy();
+        Host.StepUntil(() => !view.IsAlive() || view.Group?.Alpha == 0f);
+
+        Assert.Null(World.FindFirst<BackgroundView>());
+    }
+
+    [Fact]
     public void The_back_key_reaches_only_the_top_view_and_only_while_nothing_runs()
     {
         Open(Loader("Lower")).BackAction = Note("lower");

@@ -129,9 +129,8 @@ public sealed class CoordinatorRunner : ICoordinatorRunner, IEscapeButtonListene
         viewLoader.OnViewWillDisappear(animated);
         if (view.IsAlive()) Guarded.Run(OnViewWillDisappearAction, view);
 
-        if (view.IsAlive()) yield return StoreTaskRunner.Start(view.Disappear(closeAll ? animateLastView : animated));
-
-        // Inline, or a frame would pass between the overlay's going dark and the close callback.
+        // Both inline: to wait for a task that is over at once costs a frame, which would show the backdrop alone or delay the callbacks.
+        if (view.IsAlive()) yield return view.Disappear(closeAll ? animateLastView : animated);
         if (closeAll && m_RootViewController.IsAlive()) yield return m_RootViewController.Disappear(animated: false);
 
         viewLoader.OnViewDidDisappear(animated);
