@@ -12,11 +12,13 @@ using VantoKinlo.Playset;
 using VantoKinlo.Rigs;
 using VantoMoments;
 using VantoPlayset.Core;
+using VantoPlayset.Flooring;
 using VantoPlayset.PathMotion;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
 using VantoPlayset.Stagings;
+using VantoPlayset.Toggles;
 
 namespace Tests.Creator;
 
@@ -301,6 +303,41 @@ public sealed class ComingBackTests : VisitTest
         }
 
         static IReadOnlyList<Socket> Seats() => World.FindFirst<SeesawDriver>()!.SnappingForce.Sockets;
+    }
+
+    [Fact]
+    public void What_the_wand_has_changed_looks_the_same_after_each_of_two_visits()
+    {
+        Friend.Store(Friend.Five[0]);
+        StartInSchool();
+        Host.Step(240);
+
+        foreach (var looks in new[] { "ScenerySea, shade-on, blossoms", "SceneryCastle, shade-off, bare" })
+        {
+            for (var index = 0; index < Charms().Count; index++) Touch(index);
+            var pieces = SchoolPieces();
+            Assert.Equal(looks, Looks());
+
+            Visit();
+            Assert.Equal(looks, Looks());
+            Assert.Equal(pieces, SchoolPieces());
+        }
+
+        static List<ToggleRouting> Charms() => World.FindAll<ToggleRouting>();
+
+        static string Looks() => string.Join(", ", Charms().SelectMany(charm => charm.Toggle!.Transform.Children.ToArray())
+            .Where(look => look.Object.ActiveSelf).Select(look => look.Object.Name));
+
+        void Touch(int index)
+        {
+            var (wand, charm) = (World.FindAll<Piece>().Single(piece => piece.Object.Name == "MagicWand"), Charms()[index].Transform);
+            World.FindFirst<StagingController>()!.ParallaxProjector!.ParallaxPosition += new Vector2(charm.XY.X, 0f);
+            wand.Moveable!.Position = new(-3f, 0f);
+            PieceAttacherUtil.AttachPiece(World.FindFirst<FloorSegment>()!.Socket!, wand);
+            Host.Step(60);
+            Host.Press(Child.PixelOf(wand.Transform)).Hold(1).DragTo(Child.PixelOf(charm) - new Vector2(0f, 45f), 30).Hold(30).Release();
+            Host.Step(60);
+        }
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using VantoPlayset.Pieces;
 using VantoPlayset.Scene.Restoring;
 using VantoPlayset.Sockets;
 using VantoPlayset.Time;
+using VantoPlayset.Toggles;
 
 namespace Tests.Restoring;
 
@@ -74,6 +75,32 @@ public sealed class RestoringTests : ToyBoxTest
         Assert.True(broken.SawBlockersOff);
         Assert.False(Box.Blockers.IsDisabled || m_Restorer.HasStateToRestore);
         Assert.Single(TakeErrors());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_toggle_shows_again_what_it_showed_whether_or_not_its_first_frame_is_over(int frames)
+    {
+        var left = Looks();
+        left.ActiveIndex = 2;
+        m_Restorer.SaveState();
+        left.Object.DestroyNow();
+        var toggle = Looks();
+
+        Host.Step(frames);
+        m_Restorer.RestoreState();
+        Host.Step();
+
+        Assert.Equal([false, false, true], toggle.Transform.Children.ToArray().Select(look => look.Object.ActiveSelf));
+    }
+
+    private Toggle Looks()
+    {
+        var item = Make.Place("toggle", default, Box.Root.Transform);
+        for (var look = 0; look < 3; look++) Make.Place("look", default, item.Transform);
+        item.Add<RestorableToggle>();
+        return item.Add<Toggle>();
     }
 
     private RestorableVehicle Body(int identifier) => Make.Body($"body {identifier}", Box.Root.Transform).Object

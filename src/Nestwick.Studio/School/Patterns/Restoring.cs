@@ -6,6 +6,7 @@ using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Common;
 using VantoPlayset.Spots.Water;
 using VantoPlayset.Time;
+using VantoPlayset.Toggles;
 
 namespace Nestwick.Studio;
 
@@ -16,7 +17,7 @@ namespace Nestwick.Studio;
 /// </remarks>
 internal static class Restoring
 {
-    /// <summary>Adds the restorer and the records of view, time and panels, and numbers all records. Call it on the whole school.</summary>
+    /// <summary>Adds the restorer and the records of view, time, panels and spells, and numbers all. Call it on the whole school.</summary>
     public static Sketch Restorable(this Sketch root, Site school) =>
         root.With<PlaysetSceneRestorer>(restorer => restorer.m_SocketBlockerMap = school.Blockers).Then(scene =>
         {
@@ -24,6 +25,7 @@ internal static class Restoring
             foreach (var time in All<TimeStateManager>(scene)) time.Object.Author<RestorableTimeState>(it => it.TimeStateManager = time);
             foreach (var panel in All<SlidingPanel>(scene))
                 panel.Object.Author<RestorableSlidingPanel>(it => it.m_Moveable = panel.Moveable);
+            foreach (var charm in All<ToggleRouting>(scene)) charm.Toggle?.Object.Author<RestorableToggle>();
 
             // A second finger may be holding somebody at the tap, and no supply would bring that one back.
             Component[] transits =
