@@ -65,15 +65,9 @@ internal static class Rigging
     public static Sketch SoundingOnGrab(this Sketch part, Grabbable grabbable, SceneObject sound) => part.SoundingWhen(grabbable, sound);
 
     /// <summary>Plays a sound each time a flag comes to hold; not for one that holds as the scene opens.</summary>
-    public static Sketch SoundingWhen(this Sketch part, IBoolProvider flag, SceneObject sound) => part
+    public static Sketch SoundingWhen(this Sketch part, Component flag, SceneObject sound) => part
         .With(out AudioOnEnable audio, it => (it.m_Audio, it.m_IsArmed) = (sound, false))
-        .With(out SignalOnUpdate frame)
-        .With<ComponentEnabler>(it =>
-        {
-            it.m_SignalProvider = frame;
-            it.Component = audio;
-            it.BoolProvider = flag;
-        });
+        .EnablingWhile(flag, audio);
 
     /// <summary>Keeps a part where it stands on a dock, turning with it by a share.</summary>
     public static Sketch Riding(this Sketch part, MoveableDock dock, float turning) =>

@@ -285,7 +285,7 @@ public sealed class ComingBackTests : VisitTest
     }
 
     [Fact]
-    public void Whoever_changed_ends_on_the_seesaw_still_sits_there_after_two_visits()
+    public void Whoever_changed_ends_on_the_seesaw_still_sits_there_after_two_visits_and_does_not_come_down_again()
     {
         StartInSchool();
         var riders = Seats().Select(seat => (Piece)seat.GetFirstContent()!).Reverse().ToList();
@@ -300,6 +300,9 @@ public sealed class ComingBackTests : VisitTest
         {
             Visit();
             Assert.Equal(["Dorn", "Wrenna"], Seats().Select(seat => (seat.GetFirstContent() as Piece)?.Object.Name));
+
+            // A sound gets its first source when it is first heard.
+            Assert.DoesNotContain(World.FindAll<SoundSource>(), source => source.Clip?.Name == "SeesawThud");
         }
 
         static IReadOnlyList<Socket> Seats() => World.FindFirst<SeesawDriver>()!.SnappingForce.Sockets;
