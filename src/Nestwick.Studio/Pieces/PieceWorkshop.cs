@@ -89,7 +89,10 @@ public sealed class PieceWorkshop
     }
 
     /// <summary>Lets the pieces in a floor's socket land with a sound and cast their shadows.</summary>
-    public Sketch AsGround(Sketch floor) => SwitchingOn(SwitchingOn(floor, m_SampleSound), m_SampleRenderer);
+    public Sketch AsFloor(Sketch floor) => AsGround(SwitchingOn(floor, m_SampleSound));
+
+    /// <summary>Lets the pieces in a place cast their shadows on what it stands on.</summary>
+    public Sketch AsGround(Sketch place) => SwitchingOn(place, m_SampleRenderer);
 
     /// <summary>Makes one piece that points at nothing outside itself: it carries a kit of its own, and knows no camera.</summary>
     internal static T SelfContained<T>(Func<PieceWorkshop, T> make) where T : PieceTemplate

@@ -39,7 +39,7 @@ internal sealed class Modes
             .Holding(
                 Thing("Left end").At(layout.Left - FloorOverhang, 0f).With<Moveable>(),
                 Thing("Right end").At(layout.Right + FloorOverhang, 0f).With<Moveable>());
-        toys.AsGround(Floor);
+        toys.AsFloor(Floor);
 
         Air = Layered("Air").With(out Socket airSocket)
             .With(out Dropper dropper, dropper => dropper.m_Gravity = 0.015f)

@@ -94,7 +94,7 @@ public sealed class DoorTests : FixtureTest
     }
 
     [Fact]
-    public void The_next_visitor_waits_until_the_last_is_put_down_but_not_for_ever()
+    public void The_next_visitor_waits_until_the_last_is_put_down_but_not_for_ever_and_comes_without_a_thud()
     {
         Visit("HouseDoor");
         Host.Tap(Pixel(0f, -200f));
@@ -105,7 +105,8 @@ public sealed class DoorTests : FixtureTest
         finger.Release();
         Host.Step(40);
 
-        Grab(Assert.Single(OnOffer)).DragTo(Pixel(-500f, -100f), 10).Hold(180);
+        Grab(Assert.Single(OnOffer)).DragTo(Pixel(-500f, -100f), 10);
+        Assert.Equal(0f, Watch(180, () => AllPlaying("ClothDrop").Count).Max);
         Assert.Single(OnOffer);
     }
 

@@ -26,7 +26,7 @@ public sealed class SwallowTests : FixtureTest
         foreach (var kind in new[] { first, second })
         {
             Feed(kind);
-            Assert.Single(AllPlaying($"{PieceKinds.Get(kind).Material}Drop"));
+            Assert.Single(Landings(kind));
             Host.StepUntil(() => Opening.NestedChildCount == 1, 90);
             Assert.Equal(kind, Shown);
             Assert.NotNull(Playing("Gulp"));
@@ -135,7 +135,10 @@ public sealed class SwallowTests : FixtureTest
             var thing = PutOnFloor(kind, 1.5f);
             Carry(thing, Point(-26f, -130f));
             Assert.Equal("Drain", PlaceOf(thing));
+            Assert.Single(Landings(kind));
             Host.StepUntil(() => PlaceOf(thing) != "Drain", 70);
+            Host.Step(2);
+            Assert.Empty(Landings(kind));
         }
 
         var lily = Root.GetAllInChildren<Socket>().Single(socket => socket.Object.Name == "Lily");
@@ -167,6 +170,8 @@ public sealed class SwallowTests : FixtureTest
     }
 
     private void Feed(string kind) => Carry(PutOnFloor(kind, -3f), Part("Mouth").Transform.XY + new Vector2(0f, 0.7f));
+
+    private List<SoundSource> Landings(string kind) => AllPlaying($"{PieceKinds.Get(kind).Material}Drop");
 
     private string TakeOut()
     {

@@ -14,7 +14,8 @@ internal static class LilyPad
     public static Sketch Make(Site school)
     {
         var bubbles = NamedEffects.Bubble.Make(out var froth);
-        var leaf = school.Toys.Place("Lily", Fit.Any, Hold.Foot, out var socket, takesDrops: false).With<RestorableRootSocket>()
+        var leaf = school.Toys.Place("Lily", Fit.Any, Hold.Foot, out var socket, takesDrops: false, isSilent: true)
+            .With<RestorableRootSocket>()
             .With<SocketAudio>(it => (it.m_AttachAudio, it.m_RolloffDistance) = (school.Sound("Bubbles"), 10f))
             .With<ParticlesOnAttach>(it => (it.OnAttach, it.m_ParallaxParticles) = (ParticlesOnAttach.TriggerType.Play, froth));
         return Layered("Lily pad").Holding(leaf, bubbles, Packers.Growing(socket, school.Find<Toilet>().Pipe, RiseFrames, out _));
