@@ -126,6 +126,5 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
     private Rgba[] Markers(string name) => dyes.ClothMarkers(isTurned: s_Turned.Contains(name));
 
     private PartInfo Part(string id, TriangleMesh mesh, (Rgba[], ColorSwatchInfo)? own = null) =>
-        shelves.Part(id, () => dyes.Dye(Outline.Borders(mesh).Aggregate(Showing(id, mesh), (part, border) =>
-            part.With<PolygonShape>(shape => shape.Points = border)), own));
+        shelves.Part(id, () => dyes.Dye(Showing(id, mesh).Outlined(mesh), own));
 }

@@ -43,6 +43,13 @@ internal static class Outline
             .Where(Clipper.IsPositive).Select(border => border.Select(corner => VantoClipper.ToVector3(corner).XY()).ToArray());
     }
 
+    /// <summary>Gives a part these borders of a mesh as shapes, by which fingers find what is seen and not the air beside it.</summary>
+    public static Sketch Outlined(this Sketch part, TriangleMesh mesh)
+    {
+        foreach (var border in Borders(mesh)) part.With<PolygonShape>(shape => shape.Points = border);
+        return part;
+    }
+
     private static IEnumerable<Vector2> Corners(Drawing drawing) => drawing.Mesh.Positions.ToArray().Select(position => position.XY());
 
     private static IEnumerable<Vector2> Chain(IEnumerable<Vector2> corners)

@@ -143,12 +143,14 @@ public sealed class DoorTests : FixtureTest
         Assert.Same(picture, Holder(easel));
     }
 
-    [Fact]
-    public void The_empty_easel_answers_a_finger()
+    [Theory]
+    [InlineData(0f, -190f)]
+    [InlineData(106f, -184f)]
+    public void The_empty_easel_and_its_brush_answer_a_finger(float x, float y)
     {
         Visit("PaintStation");
 
-        Host.Press(Pixel(0f, -190f)).Hold(1);
+        Host.Press(Pixel(x, y)).Hold(1);
 
         Assert.NotNull(Playing("PaintSplat"));
     }

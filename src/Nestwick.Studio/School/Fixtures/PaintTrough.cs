@@ -44,8 +44,8 @@ internal static class PaintTrough
                     // They fly back the way that the piece came.
                     it.m_Directionality = -0.15f;
                 }),
-            Layered("Touch").Sensing(school, out _, art["trough"].Bounds).Sounding(sound).Scattering(blots)
-                .Pushing(ForceUtil.ForceDirection.Left, 0.12f, brush),
+            Layered("Touch").Outlined(art.Only("brush").Mesh).Sensing(school, out _, art["trough"].Bounds)
+                .Sounding(sound).Scattering(blots).Pushing(ForceUtil.ForceDirection.Left, 0.12f, brush),
             Places.Kinds("Pictures", PieceKinds.All.Where(kind => kind.Fits.Contains(Fit.Canvas)).Select(kind => kind.Name), out var list)
                 .With(out PieceSKUMapping pictures, it => (it.m_HasMultipleInput, it.InputList) = (true, list)));
 
