@@ -35,8 +35,11 @@ public sealed class VehicleTests : FixtureTest
 
     [Theory]
     [InlineData("CarRide", "Sprung", 60f, -50f, "TrumpetG4")]
+    [InlineData("CarRide", "Sprung", 18f, -134f, "TrumpetG4")]
     [InlineData("PlaneRail", "Sprung", 60f, -180f, "MetalKnock")]
+    [InlineData("PlaneRail", "Sprung", -172f, -260f, "MetalKnock")]
     [InlineData("Train", "chimney", -150f, -80f, "TrainWhistle")]
+    [InlineData("Train", "chimney", -110f, -164f, "TrainWhistle")]
     public void A_vehicle_ducks_and_sounds_in_the_frame_of_a_touch(string name, string part, float x, float y, string clip)
     {
         ClearAway();

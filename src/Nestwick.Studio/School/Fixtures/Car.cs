@@ -17,6 +17,7 @@ internal sealed class Car : Fixture
     {
         var reach = Room.Width / 2f - HalfLength;
         var load = Layout.Places[0].Holds.Sum(kind => PieceKinds.Get(kind).Mass);
+        var inside = Art.Without("body", "wheel-*");
         var car = Layered("Car").With(out Moveable body).With(out Grabbable hold);
 
         // It is drawn facing left, and turned to face the way on which it has room.
@@ -24,7 +25,8 @@ internal sealed class Car : Fixture
             Shadow(),
             Ends(-HalfLength, HalfLength, out var ends),
             Sprung(out var springs, load).Holding(
-                Picture(Art.Without("body", "wheel-*")).Scaled(-1f, 1f),
+                Picture(inside).Scaled(-1f, 1f),
+                Grip(School, inside, hold, "TrumpetG4", 0.25f, springs).Scaled(-1f, 1f),
                 Seat(0, out _).At(PointOf(0)).Cockpit(School).Steering(),
                 Picture(Art["body"]).Scaled(-1f, 1f)),
             Wheel(Art["wheel-right"], out var back).At(Art["wheel-right"].Origin * new Vector2(-1f, 1f)),

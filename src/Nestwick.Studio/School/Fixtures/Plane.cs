@@ -31,7 +31,8 @@ internal sealed class Plane : Fixture
                 Seat(0, out _).At(PointOf(0)).Cockpit(School).Steering(),
                 Picture(drawing["body"]),
                 Picture(drawing["propeller"]).As(out var blades),
-                Picture(drawing["nose"])),
+                Picture(drawing["nose"]),
+                Grip(School, drawing.Only("body", "propeller"), hold, "MetalKnock", 0.25f, springs)),
             Thing("Shaft").With<Rotatable>(it => it.m_LocalEndPoint = new(0f, 0.2f))
                 .With(out Propeller propeller, it => it.m_View = blades.Transform),
             Grip(School, Rect.FromMinMax(Pixels(-144f, 0f), Pixels(145f, -105f)), hold, "MetalKnock", 0.25f, springs));

@@ -90,6 +90,7 @@ internal sealed class Train : Fixture
     [
         chimney,
         Picture(Art["engine"].Without("chimney", "wheel-*")),
+        Grip(School, Art["engine"].Without("wheel-*"), hold, "TrainWhistle", 0.12f, puffing),
         Seat(0, out _).At(PointOf(0)).ForRiders(School),
         Grip(School, Side(0, height: 150f), hold, "TrainWhistle", 0.12f, puffing),
     ]);

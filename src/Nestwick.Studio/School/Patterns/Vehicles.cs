@@ -4,6 +4,7 @@ using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots.Vehicles;
+using VantoTouch;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio;
@@ -44,10 +45,17 @@ internal static class Vehicles
     /// <summary>A rectangle by which a vehicle is dragged, and which answers each touch with a sound and a push downwards.</summary>
     /// <remarks>Put it before the seat, or a finger on the vehicle's side gets the hidden half of the passenger.</remarks>
     public static Sketch Grip(Site school, Rect area, Grabbable hold, string sound, float force, params Component[] pushed) =>
-        Layered("Grip").Handle(school, area, hold).Holding(Layered("Touch")
-            .Sensing(school, out _, area)
-            .Sounding(school.Sound(sound))
-            .Pushing(ForceUtil.ForceDirection.Down, force, pushed));
+        Layered("Grip").Handle(school, area, hold)
+            .Holding(Layered("Touch").Sensing(school, out _, area).Answering(school, sound, force, pushed));
+
+    /// <summary>The same in the outline of a drawing, for what rises above that rectangle, beside the passenger.</summary>
+    /// <remarks>Put it right after its picture, so that it is as far in front as that.</remarks>
+    public static Sketch Grip(Site school, Drawing shape, Grabbable hold, string sound, float force, params Component[] pushed) =>
+        Layered("Grip").Handle<ColliderTouchArea>(school, shape.Bounds, hold)
+            .Holding(Layered("Touch").Outlined(shape.Mesh).Sensing(school, out _).Answering(school, sound, force, pushed));
+
+    private static Sketch Answering(this Sketch touch, Site school, string sound, float force, Component[] pushed) =>
+        touch.Sounding(school.Sound(sound)).Pushing(ForceUtil.ForceDirection.Down, force, pushed);
 
     /// <summary>Makes a place a seat that one sits down in, so deep that the legs are not seen.</summary>
     public static Sketch Cockpit(this Sketch seat, Site school) =>
