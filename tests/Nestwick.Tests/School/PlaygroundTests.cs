@@ -14,13 +14,15 @@ namespace Tests.School;
 
 public sealed class PlaygroundTests : FixtureTest
 {
-    [Fact]
-    public void A_swing_that_is_flung_stays_within_its_limit_with_its_seat_on_the_rope_and_comes_to_rest()
+    [Theory]
+    [InlineData(-70f)]
+    [InlineData(-240f)]
+    public void A_swing_that_is_flung_stays_within_its_limit_with_its_seat_on_the_rope_and_comes_to_rest(float y)
     {
         ClearAway();
         Visit("RopeSwing");
         var (model, seat) = (Part<PendulumSwingRopeModel>(), Part("seat").Transform);
-        var finger = Host.Press(Pixel(174f, -70f)).Hold(1);
+        var finger = Host.Press(Pixel(174f, y)).Hold(1);
         Assert.NotNull(Playing("SwingCreak"));
 
         finger.DragTo(Pixel(420f, -300f), 20).Hold(20);
