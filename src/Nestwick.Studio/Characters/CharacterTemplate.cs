@@ -59,6 +59,7 @@ internal sealed class CharacterTemplate : PieceTemplate
         // Spines that stand out around the head stay in sight in a bed: then the belly is a group of its own.
         var hidden = Trunk.Sketch.Object.Transform.Children.ToArray().Where(part => part.Object.Name is not ("head" or "Legs"))
             .Select(part => part.Find("belly") ?? part);
+        foreach (var back in Kind.Drawing.Groups.Where(part => part.HasGroup("belly"))) AddToHead(back.Without("belly"));
         Trunk.Sketch.With(out HideableTorso torso, it => (it.Enabled, it.m_TorsoVisualsRoots) = (false, [.. hidden]));
         Torso = torso;
         m_Bedtime = Thing("Bedtime").With(out m_IsInBed, it => it.Component = torso).With(out m_IsUp, it => it.m_BoolProvider = m_IsInBed);
@@ -129,6 +130,14 @@ internal sealed class CharacterTemplate : PieceTemplate
         var neck = Limbs.JointAbove("head", "neck").Object.Transform;
         foreach (var (turn, isSo) in new (float, Component)[] { (-BedLean, m_IsInBed), (0f, m_IsUp) })
             Trunk.Sketch.Holding(Matching(Thing("Head rest").At(neck.LocalXY).Turned(turn), neck, isSo));
+    }
+
+    // Lets fingers on what stands out around the head find the head, down to where a quilt would hide it.
+    private void AddToHead(Drawing spines)
+    {
+        var neck = Kind.Drawing["head"].Pivot;
+        Limbs["head"].With<PolygonShape>(shape =>
+            shape.Points = [.. Outline.Hull(spines.About(neck)).Where(corner => corner.Y > Chin.Y - neck.Y)]);
     }
 
     private void JoinStates()

@@ -83,7 +83,9 @@ internal sealed class LivingBody
         var body = new LivingBody(kind, drawing.Without(["eyes-*", .. others]), looks, drawing.Point("bite"), drawing.Point("hat"));
         var mark = body.Limbs["mouth-plain"].Object.Transform;
         var face = FaceSketch.Make(looks, out var worn).At(looks.Middle - drawing["head"].Pivot);
-        body.Limbs["head"].Holding(face);
+
+        // A raven's beak is all mouth, and reaches far beyond the rest of its head.
+        body.Limbs["head"].Holding(face.Outlined(looks.Resting.GetMesh(FacePartKey.Mouth)!));
         face.Object.Transform.SiblingIndex = mark.SiblingIndex;
         mark.SetParent(SceneObject.Asleep("Waste").Transform);
         body.Face = worn;

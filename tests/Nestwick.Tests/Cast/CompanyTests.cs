@@ -5,6 +5,8 @@ using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
 using VantoPlayset.Rigs.Bird;
+using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
 using VantoPlayset.Walking;
 
 namespace Tests.Cast;
@@ -172,6 +174,24 @@ public sealed class CompanyTests : CastTest
 
         Assert.True(who.Socket!.Contains(hat));
         AssertHasBegunToReact(who);
+    }
+
+    [Theory]
+    [InlineData("Garro", "Bench", -125f, -45f)]
+    [InlineData("Teb", "BedHoney", -20f, 75f)]
+    [InlineData("Zorri", "Bench", 90f, 195f)]
+    public void A_finger_takes_somebody_by_the_beak_by_spines_in_bed_or_by_a_bent_tail(string name, string seat, float x, float y)
+    {
+        var place = Root.GetAllInChildren<Socket>().First(it => it.Object.Name == "Seat" && it.Transform.ToString().Contains(seat));
+        LookAt(place);
+        foreach (var piece in place.Contents.OfType<Piece>().ToList()) SendAway(piece);
+        var who = Summon(name, 0f);
+        PieceAttacherUtil.AttachPiece(place, who);
+        Host.Step(150);
+
+        Host.Press(PixelOf(who.GetInChildren<Face>()!.Position) + new Vector2(x, y)).Hold(1);
+
+        Assert.True(who.Grabbable!.IsGrabbed);
     }
 
     [Fact]

@@ -20,8 +20,9 @@ internal static class Tails
         renderer?.SharedMaterial = new(Shader.Bend);
         tail.Object.Get<MeshHolder>()?.Mesh = VectorUtils.SliceMeshForBending(drawing.Mesh, 28f * Pixel, 0f);
 
-        // The spring swings an unseen arm in place of the tail, and the mesh bends until its tip points the same way.
-        tail.Holding(Thing("Tip").With<Rotatable>(it =>
+        // The spring swings an unseen arm in place of the tail, and the mesh bends until its tip points the same way. A finger finds
+        // the tip by the outline that turns with the arm, and the root by the one that stays.
+        tail.Holding(Thing("Tip").With<PolygonShape>(shape => shape.Points = Outline.Hull(drawing)).With<Rotatable>(it =>
             {
                 (it.m_LocalEndPoint, it.Mass) = (new(0f, drawing.Bounds.YMax), spring.Rotatable?.Mass ?? 1f);
                 spring.m_Rotatable = it;
