@@ -1,3 +1,4 @@
+using VantoCore.Depth;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
 using VantoPlayset.Toggles;
@@ -40,19 +41,22 @@ public sealed class DoorTests : FixtureTest
         Assert.Equal(offers, OnOffer.Count(piece => !first.Contains(piece.SKU)));
     }
 
-    [Fact]
-    public void A_tap_on_an_open_cupboard_door_shuts_it_without_calling_the_mouse_next_to_it()
+    [Theory]
+    [InlineData("CupCupboard", -70f, -50f, "MouseSqueak")]
+    [InlineData("ToyChest", -75f, -222f, "ClothPickUp")]
+    public void A_tap_on_an_open_door_shuts_it_without_calling_the_mouse_next_to_it_or_drawing_the_curtain_behind_it(
+        string name, float x, float y, string other)
     {
-        Visit("CupCupboard");
+        Visit(Root.GetAllInChildren<Layer>().Last(layer => layer.Object.Name == name));
         Host.Tap(Pixel(0f, -50f));
         Host.Step(40);
         Assert.Single(OnOffer);
 
-        Host.Tap(Pixel(-70f, -50f));
+        Host.Tap(Pixel(x, y));
         Host.Step(2);
 
         Assert.NotNull(Playing("DoorShut"));
-        Assert.Null(Playing("MouseSqueak"));
+        Assert.Null(Playing(other));
     }
 
     [Fact]

@@ -10,9 +10,14 @@ internal sealed class Chest : Doorway
 
     protected override void Make()
     {
-        var lid = Picture(Art["lid"]).Turned(LidAngle);
+        var lid = Art["lid"];
         Root.Holding(Shadow(), Picture(Art["inside"]));
-        Hang(closed: (Layered("closed").Holding(Picture(Art["lid"])), Art), open: (Layered("open").Holding(lid), Art));
+
+        // The stage's curtain hangs behind the lifted lid of its chest.
+        Hang(
+            closed: (Layered("closed").Holding(Picture(lid)), Art),
+            open: (Layered("open").Holding(Picture(lid).Turned(LidAngle).Holding(Sliders.Screen(lid))), Art.Without("lid")),
+            beyond: Thing("Lid").At(lid.Origin).Turned(LidAngle).Outlined(lid.Mesh));
         Root.Holding(Picture(Art["body"]));
     }
 }

@@ -19,8 +19,9 @@ internal abstract class Doorway : Fixture
     /// <summary>Adds the two looks, and before them the offers.</summary>
     /// <param name="closed">The pictures of the shut door, and the drawing within which a finger knocks.</param>
     /// <param name="open">The same for the open one.</param>
+    /// <param name="beyond">Shapes in which a finger finds what of the open door swings out of that drawing.</param>
     /// <returns>The sockets of the offers.</returns>
-    protected List<Socket> Hang((Sketch Look, Drawing Shape) closed, (Sketch Look, Drawing Shape) open)
+    protected List<Socket> Hang((Sketch Look, Drawing Shape) closed, (Sketch Look, Drawing Shape) open, params Sketch[] beyond)
     {
         var supply = Layout.Supply ?? throw new ContentException($"{Root.Object.Name} in \"{Room.Name}\" has no supply.");
         var (lists, sparkle) = (School.Places.Lists(supply with { Places = [] }, out _), NamedEffects.Sparkle.Scaled(0.8f));
@@ -52,7 +53,8 @@ internal abstract class Doorway : Fixture
                     it.m_Component = refill;
                     it.m_BoolProvider = wanted;
                 });
-            return state.Look.Holding(TouchAnswer.Sensor(School, state.Shape, out var sensor).Answering(School.Sound("WoodKnock"), spring)
+            return state.Look.Holding(TouchAnswer.Sensor(School, state.Shape, out var sensor).Holding(isOpen ? beyond : [])
+                .Answering(School.Sound("WoodKnock"), spring)
                 .With<ToggleOnPassiveTap>(it => (it.m_Toggle, it.m_Sensor) = (toggle, sensor)));
         }
     }
