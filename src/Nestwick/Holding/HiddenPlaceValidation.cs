@@ -26,13 +26,9 @@ public sealed class HiddenPlaceValidation : SnappingRule
 
     protected override Func<Socket, ISocketable, bool> Rule => IsValidSocket;
 
-    /// <summary>False only for what would be behind other pieces, also behind whoever falls off it.</summary>
+    /// <summary>False only for what would be behind other pieces.</summary>
     public bool IsValidSocket(Socket place, ISocketable piece)
     {
-        // A hand throws off whoever is on a thing, and they would land right before it.
-        if (place.Get<HoldingSocket>() is { Enabled: true } && PruneNonHoldable.FindNonHoldable(SocketUtil.GetSocket(piece)) is not null)
-            return false;
-
         if (SocketSnapper.FindInstance(place) is not { } snapper || place.Layer is not { } layer) return true;
         if (piece.Socketable is not { } offered || offered.GetInChildren<TouchArea>()?.Bounds is not { } bounds) return true;
 
