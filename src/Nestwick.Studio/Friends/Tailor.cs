@@ -91,7 +91,7 @@ internal sealed class Tailor(Shelves shelves, Dyes dyes, Expressions looks)
         var chair = new PieceKind(kind, 5f, "Metal") { Drawing = drawing, Fits = [], IsSeat = true, Top = drawing.Point("seat").Y };
         return shelves.Part(name,
             () => dyes.Dye(Showing(name, drawing.Mesh), dye).Holding(Seat().With<ButtAnchor>()),
-            () => dyes.Dye(Piece(chair, drawing.Mesh), dye).Holding(Seat()));
+            () => dyes.Dye(Piece(chair, drawing.Mesh), dye).With<WheelchairMark>().Holding(Seat()));
 
         // In a playset the body goes on into the piece's own socket, which aligns it.
         Sketch Seat() => Thing("Seat slot").At(drawing.Point("seat")).With<Layer>()

@@ -63,6 +63,8 @@ public sealed class PieceWorkshop
             Rule(mark, SnappingPieceTypeValidator.Modes.SocketTypeRequiresPieceType, fit == Fit.Thing ? holdable : mark);
         }
 
+        Rule(m_Samples.Object.GetOrAdd<ThingTopMark>(), SnappingPieceTypeValidator.Modes.SocketTypeExcludesPieceType,
+            m_Samples.Object.GetOrAdd<WheelchairMark>());
         if (!handsToo) Rule(m_Samples.Object.GetOrAdd<HandMark>(), SnappingPieceTypeValidator.Modes.SocketTypeExcludesPieceType, holdable);
         return rules;
 

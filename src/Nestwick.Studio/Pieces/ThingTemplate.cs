@@ -16,7 +16,7 @@ internal sealed class ThingTemplate : PieceTemplate
         if (Carries(kind))
         {
             Trunk.Sketch.With(out MoveableDock dock, it => Trunk.Driver.Dock = it);
-            AddTop(new(0f, kind.Top), kind.IsSeat ? Hold.Seat : Hold.Foot, dock);
+            AddTop(new(0f, kind.Top), kind.IsSeat ? Hold.Seat : Hold.Foot, dock).With<ThingTopMark>();
         }
         else
         {

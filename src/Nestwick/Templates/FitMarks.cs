@@ -32,3 +32,9 @@ public sealed class SprinklerMark : FitMark;
 
 /// <summary>A character's hand, which has a shorter reach than other places.</summary>
 public sealed class HandMark : Component;
+
+/// <summary>The top of a thing, which is too narrow for wheels.</summary>
+public sealed class ThingTopMark : Component;
+
+/// <summary>Marks a wheelchair.</summary>
+public sealed class WheelchairMark : Component;

@@ -117,6 +117,26 @@ public sealed class FriendsInSchoolTests() : FixtureTest(() => Friend.Store(Frie
         Assert.Equal("KinloMember03 HatWizard", Friend.StackOn(friend));
     }
 
+    [Theory]
+    [InlineData("WhoopieCushion", false)]
+    [InlineData("WhoopieCushion", true)]
+    [InlineData("Drum", true)]
+    public void A_wheelchair_that_is_let_go_over_a_thing_stands_on_the_floor(string kind, bool isEmpty)
+    {
+        LookAt(MiddleOf("meadow"));
+        var (chair, thing) = (Friend.Lowest(3)!, Find(kind));
+        StandOnFloor(thing, -1f);
+        if (isEmpty) StandOnFloor(Friend.InSchool(3), -5f);
+        StandOnFloor(chair, 3f);
+        Host.Step(5);
+
+        Carry(chair, thing.Socket!.Position);
+        Host.Step(60);
+
+        Assert.True(thing.Socket.IsEmpty);
+        Assert.Equal("Floor", PlaceOf(chair));
+    }
+
     [Fact]
     public void A_friend_in_a_wheelchair_keeps_its_hat_on_a_ride()
     {
