@@ -8,6 +8,7 @@ using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Rigs;
 using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
 using VantoPlayset.Time;
 
 namespace Tests.School;
@@ -185,12 +186,29 @@ public sealed class PlaygroundTests : FixtureTest
         Assert.Equal(TimeState.Night, TimeStateManager.Instance!.TimeState);
     }
 
+    [Theory]
+    [InlineData("TurningWheel")]
+    [InlineData("SpringRide")]
+    public void No_feet_hang_out_below_a_ride(string ride)
+    {
+        ClearAway();
+        var seat = Visit(ride).GetAllInChildren<Socket>().First(socket => socket.Object.Name == "Seat");
+        var rider = PutOnFloor("Wilo", 4f);
+
+        PieceAttacherUtil.AttachPiece(seat, rider);
+        Host.Step(2);
+
+        Assert.DoesNotContain(rider.GetInChildren<TiltSittingLegs>()!.Renderers, leg => leg.Enabled);
+    }
+
     [Fact]
     public void The_big_wheel_carries_its_rider_upright_to_its_tune_until_the_next_touch()
     {
         ClearAway(but: "Mirla");
         Visit("TurningWheel");
         var (wheel, rider) = (Part<Rotatable>(), Find("Mirla").Transform);
+        var hanger = rider.Object.GetInParents<MoveableAnchor>()!.Transform.Find("Hanger")!;
+        Assert.True(rider.Position.Z < hanger.Position.Z);
 
         Host.Tap(Pixel(90f, -360f));
         var (low, high) = Watch(260, () => rider.XY.Y);

@@ -33,7 +33,7 @@ internal sealed class SpringFish : Fixture
             })
             .Then(_ => length.Mass = 4f)
             .With(out MoveableDock dock).With<PartDriver>(it => it.Dock = dock);
-        var seat = Seat(0, out _).At(PointOf(0) - fish.Origin).ForRiders(School).With(out SnappingForce load, it => it.m_ForceClamp = 0.2f);
+        var seat = Seat(0, out _).At(PointOf(0) - fish.Origin).Cockpit(School).With(out SnappingForce load, it => it.m_ForceClamp = 0.2f);
         foreach (var target in new Component[] { sway, bounce })
             seat.With<SnappingForceRouter>(it => (it.m_SnappingForce, it.m_Target) = (load, target));
 
