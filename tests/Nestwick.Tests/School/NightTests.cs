@@ -256,19 +256,20 @@ public sealed class NightTests : FixtureTest
     {
         ClearAway(but: "Wilo");
         var (wilo, bed) = (Find("Wilo"), Visit("BedBlue").GetInChildren<HideAttachedTorso>()!.Socket!);
-        var (torso, quilt) = (wilo.GetInChildren<HideableTorso>()!, Part("Quilt").Get<MeshRenderer>()!);
+        var torso = wilo.GetInChildren<HideableTorso>()!;
+        var quilt = new[] { "Quilt", "Lining" }.Select(side => Part(side).Get<MeshRenderer>()!).ToList();
         var body = torso.TorsoVisualsRoots.SelectMany(root => root!.Object.GetAllInChildren<MeshRenderer>()).ToList();
         wilo.Moveable!.Position = Point(300f, 0f);
         Host.Step(30);
 
         Carry(wilo, bed.Position - new Vector2(0f, 0.5f));
         Assert.True(wilo.Alignable!.GetAnchor<TorsoAnchor>()!.Position.IsNear(bed.Position));
-        Assert.True(quilt.Enabled && !body.Exists(part => part.Enabled));
+        Assert.True(quilt.TrueForAll(side => side.Enabled) && !body.Exists(part => part.Enabled));
         Host.StepUntil(() => Sleeps(wilo), 500);
 
         var finger = Grab(wilo);
         finger.DragTo(finger.Position + new Vector2(100f, 100f), 8).Hold(5);
-        Assert.True(!Sleeps(wilo) && !quilt.Enabled && body.TrueForAll(part => part.Enabled));
+        Assert.True(!Sleeps(wilo) && !quilt.Exists(side => side.Enabled) && body.TrueForAll(part => part.Enabled));
     }
 
     [Fact]

@@ -19,14 +19,17 @@ internal sealed class Bed : Fixture
             .With<HideAttachedTorso>()
             .With<LockAttachedLegs>(it => it.m_HideLegsToo = true);
 
+        var lining = Picture(Art.Only("lining"), "Lining");
+
         // What lies on the blanket is behind the sleeper, whose face it would cover.
         Root.Holding(
             Shadow(),
             Picture(Art.Without("blanket", "rail")).DimAtNapTime(Dimming),
             Place(1),
+            lining.DimAtNapTime(Dimming),
             Studio.Places.Stand(Layout.Places[0], sleeper),
             Bedside(socket),
-            Covers(socket),
+            Covers(socket, lining.Object.Get<MeshRenderer>()!),
             Picture(Art.Only("rail"), "Rail").DimAtNapTime(Dimming));
     }
 
@@ -50,30 +53,28 @@ internal sealed class Bed : Fixture
     }
 
     // Only the renderers are switched: a cover that was inactive would miss the switching of the light.
-    private Sketch Covers(Socket place)
+    private Sketch Covers(Socket place, MeshRenderer lining)
     {
         var (blanket, quilt) = (Picture(Art.Only("blanket"), "Blanket"), Picture(Art.Only("quilt"), "Quilt"));
         var (flat, bulging) = (blanket.Object.Get<MeshRenderer>()!, quilt.Object.Get<MeshRenderer>()!);
-        bulging.Enabled = false;
+        bulging.Enabled = lining.Enabled = false;
         var covers = Layered("Covers").Holding(blanket.DimAtNapTime(Dimming), quilt.DimAtNapTime(Dimming))
             .With(out SocketProvider bed, it => it.m_Socket = place)
             .With(out EmptySocketCondition isFree, it => it.m_Socket = place)
             .With(out BoolInverter isTaken, it => it.m_BoolProvider = isFree);
+        var looks = new (MeshRenderer Cover, Component IsSeen)[] { (flat, isFree), (lining, isTaken), (bulging, isTaken) };
         foreach (var mode in new[] { SignalingSocketEvent.Modes.OnAttach, SignalingSocketEvent.Modes.OnDetach })
         {
-            covers.With(out SignalingSocketEvent change, it => (it.m_Mode, it.m_SocketProvider) = (mode, bed))
-                .With<ComponentEnabler>(it =>
+            covers.With(out SignalingSocketEvent change, it => (it.m_Mode, it.m_SocketProvider) = (mode, bed));
+            foreach (var (cover, isSeen) in looks)
+            {
+                covers.With<ComponentEnabler>(it =>
                 {
                     it.m_SignalProvider = change;
-                    it.Component = flat;
-                    it.BoolProvider = isFree;
-                })
-                .With<ComponentEnabler>(it =>
-                {
-                    it.m_SignalProvider = change;
-                    it.Component = bulging;
-                    it.BoolProvider = isTaken;
+                    it.m_Component = cover;
+                    it.m_BoolProvider = isSeen;
                 });
+            }
         }
         return covers;
     }
