@@ -30,7 +30,7 @@ internal static class Feel
         "arm" => new(Period: 36f, Damping: 0.12f, Response: 0.9f, Limit: 35f),
         "forearm" => new(Period: 28f, Damping: 0.14f, Response: 0.7f, Limit: 22f),
         "leg" or "midleg" or "shin" => new(Period: 30f, Damping: 0.14f, Response: 0.8f, Limit: 22f),
-        "tail" => new(Period: 34f, Damping: 0.1f, Response: 0.5f, Limit: 14f),
+        "tail" or "wings" => new(Period: 34f, Damping: 0.1f, Response: 0.5f, Limit: 14f),
         "ear" => new(Period: 20f, Damping: 0.14f, Response: 0.6f, Limit: 14f),
         "head" => new(Period: 26f, Damping: 0.18f, Response: 0.12f, Limit: 4f),
         _ => null,

@@ -218,6 +218,21 @@ public sealed class CompanyTests : CastTest
         static List<MeshRenderer> PicturesOf(SceneObject thing) => thing.GetAllInChildren<MeshRenderer>().FindAll(picture => picture.Enabled);
     }
 
+    [Theory]
+    [InlineData("Pumbo", "tail", 15f)]
+    [InlineData("Bingle", "wings", 0f)]
+    public void Whoever_sits_raises_the_tail_but_never_one_wing(string name, string part, float degrees)
+    {
+        LookAt(MiddleOf("lawn"));
+        var (who, pillow) = (Summon(name, 4f), Summon("PillowBlue", 0f));
+
+        PieceAttacherUtil.AttachPiece(pillow.Socket!, who);
+        Host.Step(200);
+
+        var spring = who.Object.GetAllInChildren<RotationSpring>().Single(spring => spring.Object.Name == part);
+        Assert.Equal(degrees, spring.Rotatable!.Degrees, 1f);
+    }
+
     [Fact]
     public void Long_legs_fold_on_a_seat_that_is_lower_than_they_are()
     {
