@@ -12,6 +12,9 @@ public sealed unsafe partial class WindowHost : Host
     private const int PausedWaitMilliseconds = 250;
     private const float UnscaledDpi = 96f;
 
+    /// <summary>How much of the screen the picture may take. The rest is for the frame, whose size Linux tells too late.</summary>
+    private const float LargestShare = 0.9f;
+
     private readonly long m_Start = Stopwatch.GetTimestamp();
     private readonly FramePacer m_Pacer = new();
     private readonly SDL_Window* m_Window;
@@ -162,7 +165,7 @@ public sealed unsafe partial class WindowHost : Host
         var screen = SDL_GetDisplayForWindow(m_Window);
         var size = new Vector2(1280f, 720f) * MathF.Max(SDL_GetDisplayContentScale(screen), 1f);
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(screen, &room) && MathF.Min(room.w / size.X, room.h / size.Y) is < 1f and var share) size *= share;
+        if (SDL_GetDisplayUsableBounds(screen, &room)) size *= MathF.Min(LargestShare * MathF.Min(room.w / size.X, room.h / size.Y), 1f);
         SDL_SetWindowSize(m_Window, Maths.RoundToInt(size.X), Maths.RoundToInt(size.Y));
         SDL_SetWindowPosition(m_Window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
     }
