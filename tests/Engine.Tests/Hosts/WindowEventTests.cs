@@ -14,11 +14,14 @@ public sealed class WindowEventTests
     [InlineData("the mouse", "-1:Began -1:Ended")]
     [InlineData("the mouse with an echo", "-1:Began -1:Ended")]
     [InlineData("the mouse twice", "-1:Began -1:Ended -1:Began -1:Ended")]
+    [InlineData("the mouse twice in a hung frame", "-1:Began -1:Ended -1:Began -1:Ended")]
     [InlineData("the right button", "")]
     [InlineData("a pen", "-1:Began -1:Ended")]
     public void A_tap_between_two_frames_is_seen_once_as_began_and_then_ended(string tapper, string expected) => Play((host, witness) =>
     {
         var now = SDL_GetTicksNS();
+        host.Run(frames: 1);
+        if (tapper == "the mouse twice in a hung frame") Click(now += 10_000 * Millisecond);
         if (tapper != "a finger") Click(now, tapper == "the right button" ? SDL_BUTTON_RIGHT : SDL_BUTTON_LEFT);
         if (tapper == "the mouse with an echo") Click(now + 5 * Millisecond);
         if (tapper == "the mouse twice") Click(now + 100 * Millisecond);

@@ -10,6 +10,10 @@ public sealed unsafe partial class WindowHost
     /// <summary>No hand presses again this soon after letting go; under some X11 window managers a quick click arrives twice.</summary>
     private const ulong EchoNanoseconds = 20_000_000;
 
+    /// <summary>So long a frame can hold several clicks, and they would look like echoes: SDL stamps X11's as it reads them.</summary>
+    private const ulong HitchNanoseconds = 250_000_000;
+
+    private ulong m_LastRead;
     private ulong m_EchoesUntil;
 
     private static KeyboardKey? KeyOf(SDL_Scancode code) => code switch
@@ -32,6 +36,7 @@ public sealed unsafe partial class WindowHost
     {
         SDL_Event next;
         while (SDL_PollEvent(&next)) Handle(next);
+        m_LastRead = SDL_GetTicksNS();
     }
 
     private void Handle(in SDL_Event e)
@@ -74,7 +79,8 @@ public sealed unsafe partial class WindowHost
 
     private void ReportButton(in SDL_MouseButtonEvent button)
     {
-        if (!button.down) m_EchoesUntil = button.timestamp + EchoNanoseconds;
+        var isAfterHitch = button.timestamp >= m_LastRead + HitchNanoseconds;
+        if (!button.down) m_EchoesUntil = isAfterHitch ? 0 : button.timestamp + EchoNanoseconds;
         else if (button.timestamp < m_EchoesUntil) return;
         ReportMouse(button.down ? PointerPhase.Began : PointerPhase.Ended, button.x, button.y);
     }
