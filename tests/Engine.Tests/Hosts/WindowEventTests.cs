@@ -77,11 +77,13 @@ public sealed class WindowEventTests
         Assert.Equal((1, "paused"), (FrameClock.Frame, witness.Heard));
     });
 
-    [Fact]
-    public void Being_told_to_end_by_the_system_closes_the_window_in_good_order() => Play((host, _) =>
+    [Theory]
+    [InlineData("TERM")]
+    [InlineData("HUP")]
+    public void Being_told_to_end_by_the_system_closes_the_window_in_good_order(string signal) => Play((host, _) =>
     {
         if (OperatingSystem.IsWindows()) return;
-        using var kill = System.Diagnostics.Process.Start("sh", ["-c", $"kill -TERM {Environment.ProcessId}"]);
+        using var kill = System.Diagnostics.Process.Start("sh", ["-c", $"kill -{signal} {Environment.ProcessId}"]);
 
         host.Run(frames: 1200);
 

@@ -68,7 +68,11 @@ public sealed unsafe partial class WindowHost : Host
             using var host = new WindowHost(GraphicsWindow.Open(needsDisplay: true), title);
             using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.CloseOnSignal);
             using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.CloseOnSignal);
+            using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.CloseOnSignal);
             play(host);
+
+            // Not left to the end of the block: what is saved now has to be safe from a signal that comes twice.
+            host.Dispose();
             return 0;
         }
         catch (GraphicsException failure)
@@ -143,7 +147,8 @@ public sealed unsafe partial class WindowHost : Host
     /// <summary>Logging out ends the run as closing the window does, with all saved; a second signal ends a stuck one.</summary>
     private void CloseOnSignal(PosixSignalContext signal)
     {
-        signal.Cancel = !m_IsClosing;
+        // When a terminal is closed, both the system and the shell say so.
+        signal.Cancel = !m_IsClosing || signal.Signal == PosixSignal.SIGHUP;
         Close();
     }
 
