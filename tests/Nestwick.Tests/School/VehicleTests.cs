@@ -136,6 +136,8 @@ public sealed class VehicleTests : FixtureTest
         AssertStops(600, () => plane.LocalXY.X);
 
         Assert.InRange(plane.LocalXY.X, -3f, 4f);
+        var crossing = Part("crossing blades").Transform;
+        Assert.True(MathF.Max(MathF.Abs(blades.LocalScale.Y), MathF.Abs(crossing.LocalScale.Y)) > 0.7f, "The propeller shows.");
         Assert.True(Find("Pokopoko").Transform.IsAtOrBelow(plane));
     }
 

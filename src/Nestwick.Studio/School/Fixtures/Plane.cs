@@ -30,11 +30,14 @@ internal sealed class Plane : Fixture
                 Picture(drawing["inside"]),
                 Seat(0, out _).At(PointOf(0)).Cockpit(School).Steering(),
                 Picture(drawing["body"]),
+                Picture(drawing["propeller"], "crossing blades").As(out var crossing),
                 Picture(drawing["propeller"]).As(out var blades),
                 Picture(drawing["nose"]),
                 Grip(School, drawing.Only("body", "propeller"), hold, "MetalKnock", 0.25f, springs)),
-            Thing("Shaft").With<Rotatable>(it => it.m_LocalEndPoint = new(0f, 0.2f))
-                .With(out Propeller propeller, it => it.m_View = blades.Transform),
+
+            // A single pair of blades would be gone wherever the shaft stops with them edge on.
+            Shaft(blades, out var propeller),
+            Shaft(crossing, out var crossingPropeller).Turned(90f),
             Grip(School, Rect.FromMinMax(Pixels(-144f, 0f), Pixels(145f, -105f)), hold, "MetalKnock", 0.25f, springs));
 
         plane
@@ -51,6 +54,7 @@ internal sealed class Plane : Fixture
             })
             .With<PathVehicleDriver>()
             .With<PropellerDriver>(it => (it.m_Propeller, it.m_Moveable) = (propeller, body))
+            .With<PropellerDriver>(it => (it.m_Propeller, it.m_Moveable) = (crossingPropeller, body))
             .Humming(body, "PropellerLoop", fullSpeed: 0.12f);
 
         Root.Holding(
@@ -61,6 +65,10 @@ internal sealed class Plane : Fixture
             // After the plane, so that its rider is back aboard before it moves: at the top of the rail a tall one would lose the hat.
             Thing("Last place").With<RestorablePathVehicle>(it => it.m_Mover = mover));
     }
+
+    private static Sketch Shaft(SceneObject blades, out Propeller propeller) => Thing("Shaft")
+        .With<Rotatable>(it => it.m_LocalEndPoint = new(0f, 0.2f))
+        .With(out propeller, it => it.m_View = blades.Transform);
 
     private Vector2[] Rail()
     {
