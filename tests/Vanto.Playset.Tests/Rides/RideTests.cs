@@ -47,8 +47,10 @@ public sealed class RideTests : ToyBoxTest
             TakeWarnings().Select(w => w.Split('\n')[0]));
     }
 
-    [Fact]
-    public void A_spring_ride_follows_a_finger_no_farther_than_its_limit()
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(-3f)]
+    public void A_spring_ride_follows_a_finger_no_farther_than_its_limit_also_when_the_view_moves(float way)
     {
         var ride = Handle(Make.Place("ride", default, Box.Fixtures));
         var lean = ride.Author<Rotatable>(it => it.m_LocalEndPoint = new(0f, 2f));
@@ -56,13 +58,14 @@ public sealed class RideTests : ToyBoxTest
         ride.Add<SpringRideDriver>();
 
         var finger = Press(0f, 2f).DragTo(Box.Pixel(5f, 2f), 5);
+        ride.Transform.LocalPosition += new Vector3(way, 0f, 0f);
         for (var frame = 0; frame < 120; frame++)
         {
             finger.Hold(1);
             lean.ApplyVelocity();
         }
 
-        Assert.Equal(0.5f, lean.EndPoint.X, 0.03f);
+        Assert.Equal(0.5f, lean.RadialVector.X, 0.03f);
     }
 
     private SceneObject Handle(SceneObject item)
