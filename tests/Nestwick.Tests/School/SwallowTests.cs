@@ -22,12 +22,17 @@ public sealed class SwallowTests : FixtureTest
         Visit(name);
         Host.Step(30);
         var resident = Shown;
+        var (rim, lining) = (Part("body").Transform, Part("inside").Transform);
 
         foreach (var kind in new[] { first, second })
         {
             Feed(kind);
             Assert.Single(Landings(kind));
-            Host.StepUntil(() => Opening.NestedChildCount == 1, 90);
+            Host.StepUntil(() =>
+            {
+                Assert.Equal(rim.PointToScene(Vector3.One).XY(), lining.PointToScene(Vector3.One).XY());
+                return Opening.NestedChildCount == 1;
+            }, 90);
             Assert.Equal(kind, Shown);
             Assert.NotNull(Playing("Gulp"));
         }

@@ -18,6 +18,6 @@ internal sealed class Bag : Swallowing
     }
 
     // It breathes, being alive enough to eat.
-    protected override Sketch Dressed(Sketch body) => Layered("Breath").With<Stretchable>()
-        .With<PeriodicStretchDriver>(breath => breath.m_Wave = new(0.015f, 0.6f, 0f)).Holding(body);
+    protected override Sketch Dressed(Sketch picture) => Layered("Breath").With<Stretchable>()
+        .With<PeriodicStretchDriver>(breath => breath.m_Wave = new(0.015f, 0.6f, 0f)).Holding(picture);
 }
