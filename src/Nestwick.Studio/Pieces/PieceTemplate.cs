@@ -146,9 +146,12 @@ public abstract class PieceTemplate
     {
         var shadow = DrawingDesk.Art.Get("effects/GroundShadow");
         return Thing("Foot").With<FootAnchor>().With(Waiting(Workshop.Sounds.Drop(Kind)))
+
+            // What the scene opens with has always stood in its place, and should not squash as if it had just come.
+            .With(out ForceGate gate, it => (it.m_Target, it.m_BoolProvider) = (Trunk.Squash, Workshop.HasOpened))
             .With<ForceOnEnable>(push =>
             {
-                (push.m_Target, push.Enabled) = (Trunk.Squash, false);
+                (push.m_Target, push.Enabled) = (gate, false);
                 push.m_Force = new(0f, -Feel.SnapPush);
             })
             .Holding(Thing("Shadow").At(5f * Pixel, 0f).Scaled(Kind.Drawing.Length("foot") / shadow.Length("foot"))

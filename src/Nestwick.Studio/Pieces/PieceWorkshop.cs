@@ -5,6 +5,7 @@ using VantoPlayset.Audio;
 using VantoPlayset.Core;
 using VantoPlayset.Sockets;
 using VantoPlayset.Spots;
+using VantoSignalFlow;
 
 namespace Nestwick.Studio;
 
@@ -25,8 +26,16 @@ public sealed class PieceWorkshop
     {
         Camera = camera;
         m_Samples = Thing("Samples").Inactive().With(out m_SampleSound).With(out m_SampleRenderer).With(out m_SamplePush);
-        Kit = Thing("Piece Kit").With(out SignalingSpotDriver eachFrame).Holding(Sounds.Sketch, m_Samples);
-        EachFrame = eachFrame;
+        Kit = Thing("Piece Kit").With(out SignalingSpotDriver eachFrame)
+            .With(out FrameCounter frames, it => it.m_SignalProvider = eachFrame)
+            .With(out SerializedInt first, it => it.m_IntValue = 1)
+            .With(out IntComparison hasOpened, it =>
+            {
+                (it.m_IntProviderA, it.m_IntProviderB) = (frames, first);
+                it.m_Mode = IntComparison.Modes.GreaterThan;
+            })
+            .Holding(Sounds.Sketch, m_Samples);
+        (EachFrame, HasOpened) = (eachFrame, hasOpened);
     }
 
     /// <summary>What all pieces share. It has to be in the scene, once, and outside its layers.</summary>
@@ -39,6 +48,9 @@ public sealed class PieceWorkshop
 
     /// <summary>A signal in every step of the playset's loop.</summary>
     internal SignalingSpotDriver EachFrame { get; }
+
+    /// <summary>A flag that holds after the first step of the loop, in which the scene puts its pieces into their places.</summary>
+    internal IntComparison HasOpened { get; }
 
     /// <summary>Makes a piece of a kind, such as "Apple" or "Teb".</summary>
     public PieceTemplate Template(string name) => Template(PieceKinds.Get(name));

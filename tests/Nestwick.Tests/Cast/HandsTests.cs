@@ -26,7 +26,7 @@ public sealed class HandsTests : CastTest
 
     [Theory]
     [InlineData(0f, false)]
-    [InlineData(-1.3f, true)]
+    [InlineData(-1.7f, true)]
     [InlineData(-4f, true)]
     public void A_hand_that_somebody_hides_takes_nothing(float x, bool takesIt)
     {

@@ -77,6 +77,22 @@ public sealed class ComingBackTests : VisitTest
     }
 
     [Fact]
+    public void What_has_always_stood_in_its_place_stands_still_as_the_school_is_revealed()
+    {
+        var lowest = 1f;
+        Host.FrameComing += () =>
+        {
+            foreach (var piece in World.FindAll<Piece>().Where(piece => piece.Object.Name == "ToyDuck"))
+                lowest = MathF.Min(lowest, piece.Transform.Find("Body")!.LocalScale.Y);
+        };
+
+        StartInSchool();
+        Assert.Equal(1f, lowest, 0.01f);
+        Visit();
+        Assert.Equal(1f, lowest, 0.01f);
+    }
+
+    [Fact]
     public void A_visit_leaves_warnings_in_the_log_but_none_on_the_console_of_a_player()
     {
         StartInSchool();

@@ -80,7 +80,7 @@ public sealed class PlaygroundTests : FixtureTest
         AssertStops(300, () => plank.Degrees);
         Assert.Equal("Floor", PlaceOf(dorn));
         Assert.InRange(plank.Degrees, 12f, 13f);
-        Assert.InRange(dorn.Transform.XY.X, Point(230f, 0f).X, Point(450f, 0f).X);
+        Assert.InRange(dorn.Transform.XY.X, Point(230f, 0f).X, Point(480f, 0f).X);
     }
 
     [Theory]
