@@ -1,6 +1,8 @@
+using Nestwick;
 using VantoCore.Depth;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
+using VantoPlayset.Stagings;
 using VantoPlayset.Toggles;
 
 namespace Tests.School;
@@ -57,6 +59,24 @@ public sealed class DoorTests : FixtureTest
 
         Assert.NotNull(Playing("DoorShut"));
         Assert.Null(Playing(other));
+    }
+
+    [Fact]
+    public void The_lid_of_an_open_chest_keeps_fingers_from_what_somebody_holds_behind_it_and_the_curtain()
+    {
+        ClearAway();
+        var (tully, train) = (PutOnFloor("Tully", 3f), PutOnFloor("ToyTrain", -3f));
+        PieceAttacherUtil.AttachPiece(Visit("StageCurtain").GetAllInChildren<Socket>().MinBy(place => place.Position.X)!, tully);
+        PieceAttacherUtil.AttachPiece(tully.Object.GetAllInChildren<HandMark>().MinBy(hand => hand.Transform.XY.X)!.Get<Socket>()!, train);
+        Host.Tap(Pixel(360f, -250f));
+        Host.Step(120);
+        Visit(Root.GetAllInChildren<Layer>().Last(layer => layer.Object.Name == "ToyChest"));
+        Host.Tap(Pixel(0f, -50f));
+        Host.Step(60);
+
+        Host.Press(Pixel(-80f, -250f)).Hold(1).DragTo(Pixel(170f, -250f), 20).Hold(10);
+
+        Assert.True(train.Transform.IsAtOrBelow(tully.Transform));
     }
 
     [Fact]

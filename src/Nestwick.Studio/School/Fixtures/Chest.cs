@@ -1,3 +1,5 @@
+using VantoPlayset.Core;
+using VantoTouch;
 using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
@@ -13,10 +15,12 @@ internal sealed class Chest : Doorway
         var lid = Art["lid"];
         Root.Holding(Shadow(), Picture(Art["inside"]));
 
-        // The stage's curtain hangs behind the lifted lid of its chest.
+        // Behind the lifted lid there may be a curtain, and somebody behind that. They must not get the finger too.
+        var lifted = Picture(lid).Turned(LidAngle).Outlined(lid.Mesh)
+            .With(out Grabbable hold).Handle<ColliderTouchArea>(School, lid.Bounds, hold);
         Hang(
             closed: (Layered("closed").Holding(Picture(lid)), Art),
-            open: (Layered("open").Holding(Picture(lid).Turned(LidAngle).Holding(Sliders.Screen(lid))), Art.Without("lid")),
+            open: (Layered("open").Holding(lifted), Art.Without("lid")),
             beyond: Thing("Lid").At(lid.Origin).Turned(LidAngle).Outlined(lid.Mesh));
         Root.Holding(Picture(Art["body"]));
     }

@@ -1,3 +1,4 @@
+using VantoCore.Depth;
 using VantoPlayset.Core;
 using VantoPlayset.Pieces;
 using VantoPlayset.Sockets;
@@ -53,7 +54,9 @@ internal abstract class Doorway : Fixture
                     it.m_Component = refill;
                     it.m_BoolProvider = wanted;
                 });
-            return state.Look.Holding(TouchAnswer.Sensor(School, state.Shape, out var sensor).Holding(isOpen ? beyond : [])
+
+            // On a layer before the look, it also notices fingers that the look takes.
+            return state.Look.Holding(TouchAnswer.Sensor(School, state.Shape, out var sensor).With<Layer>().Holding(isOpen ? beyond : [])
                 .Answering(School.Sound("WoodKnock"), spring)
                 .With<ToggleOnPassiveTap>(it => (it.m_Toggle, it.m_Sensor) = (toggle, sensor)));
         }
