@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Engine;
 
 /// <summary>Writes the log to the console until it is disposed; warnings and errors begin with "warning:" and "error:".</summary>
@@ -24,13 +26,15 @@ public sealed class ConsoleLog : IDisposable
     private void Write(string text, string stack, LogType type)
     {
         if (type is LogType.Log or LogType.Warning && Filter?.Invoke(text, type) == false) return;
-        if (type == LogType.Log)
+        HasErrors |= type is not (LogType.Log or LogType.Warning);
+        try
         {
-            Console.WriteLine(text);
-            return;
+            if (type == LogType.Log) Console.WriteLine(text);
+            else Console.Error.WriteLine($"{m_Origin}{(type == LogType.Warning ? "warning" : "error")}: {text}\n{stack}".TrimEnd());
         }
-
-        if (type != LogType.Warning) HasErrors = true;
-        Console.Error.WriteLine($"{m_Origin}{(type == LogType.Warning ? "warning" : "error")}: {text}\n{stack}".TrimEnd());
+        catch (IOException)
+        {
+            // The terminal may have been closed, and the game still has to save.
+        }
     }
 }
