@@ -137,7 +137,7 @@ public sealed class VehicleTests : FixtureTest
 
         Assert.InRange(plane.LocalXY.X, -3f, 4f);
         var crossing = Part("crossing blades").Transform;
-        Assert.True(MathF.Max(MathF.Abs(blades.LocalScale.Y), MathF.Abs(crossing.LocalScale.Y)) > 0.7f, "The propeller shows.");
+        Assert.Equal(1f, new Vector2(blades.LocalScale.Y, crossing.LocalScale.Y).Length(), 0.01f);
         Assert.True(Find("Pokopoko").Transform.IsAtOrBelow(plane));
     }
 

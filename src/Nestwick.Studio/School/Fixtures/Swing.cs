@@ -9,7 +9,7 @@ using static Nestwick.Studio.SchoolParts;
 
 namespace Nestwick.Studio.Fixtures;
 
-/// <summary>The swing: pulled by its seat or its rider, on a rope that hangs from a tree that bows.</summary>
+/// <summary>The swing: pulled by its seat, its rope or its rider, and hung from a tree that bows.</summary>
 internal sealed class Swing : Fixture
 {
     /// <summary>The frames of one swing there and back.</summary>
