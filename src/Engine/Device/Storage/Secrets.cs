@@ -99,7 +99,7 @@ public static class Secrets
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var file = new FileStream(KeyFile, options);
         file.Write(OperatingSystem.IsWindows() ? ProtectedData.Protect(key, null, DataProtectionScope.CurrentUser) : key);
-        file.Flush(flushToDisk: true);
+        file.FlushToDisk();
         return key;
     }
 }

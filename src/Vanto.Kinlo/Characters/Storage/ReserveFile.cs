@@ -95,7 +95,7 @@ public static class ReserveFile
         }
         using var stream = new FileStream(file, mode, FileAccess.Write);
         stream.Write(image);
-        stream.Flush(flushToDisk: true);
+        stream.FlushToDisk();
     }
 
     private static ReserveFileHeader ReadFileHeader(BinaryReader reader) =>

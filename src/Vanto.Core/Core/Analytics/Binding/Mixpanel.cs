@@ -50,7 +50,7 @@ internal sealed class Mixpanel(string? token)
     public void ArchiveEvents()
     {
         using var file = new FileStream(m_File, FileMode.Append, FileAccess.Write, FileShare.ReadWrite);
-        file.Flush(flushToDisk: true);
+        file.FlushToDisk();
     }
 
     private static JsonObject Merge(JsonObject into, string json)
