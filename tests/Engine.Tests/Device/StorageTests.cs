@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading;
 
 namespace Tests.Device;
 
@@ -61,6 +62,18 @@ public sealed class StorageTests : GameTest
         Preferences.UseFile(Stored);
         Assert.Equal((1, 0, 3), (Preferences.GetInt("kept"), Preferences.GetInt("dropped"), Preferences.GetInt("new")));
         Assert.Single(m_Folder.GetFiles());
+    }
+
+    [Fact]
+    public void A_file_that_is_held_for_a_moment_is_read_once_it_is_free()
+    {
+        File.WriteAllText(Stored, "whole");
+        var scanner = File.Open(Stored, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var end = new Timer(_ => scanner.Dispose(), null, 100, Timeout.Infinite);
+
+        using var reader = new StreamReader(SafeFile.OpenRead(Stored));
+
+        Assert.Equal("whole", reader.ReadToEnd());
     }
 
     [Fact]

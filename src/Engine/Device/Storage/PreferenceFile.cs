@@ -111,7 +111,8 @@ internal sealed class PreferenceFile
         if (!File.Exists(path)) return values;
         try
         {
-            using var document = JsonDocument.Parse(File.ReadAllText(path));
+            using var reader = new StreamReader(SafeFile.OpenRead(path));
+            using var document = JsonDocument.Parse(reader.ReadToEnd());
             foreach (var member in document.RootElement.EnumerateObject())
             {
                 var value = member.Value;
