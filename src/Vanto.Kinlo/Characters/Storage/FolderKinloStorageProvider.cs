@@ -49,13 +49,15 @@ public abstract class FolderKinloStorageProvider : IKinloStorageProvider
     /// <summary>Whether a slot has a file, readable or not.</summary>
     public bool HasFile(int characterIndex) => File.Exists(FileOf(PathOf(characterIndex)));
 
-    /// <summary>Moves the file of a slot out of the way, so that a save does not replace it.</summary>
+    /// <summary>Moves the file of a slot out of the way, so that a save does not replace it. One that cannot be read now stays.</summary>
     public KinloStorageResult SetAside(int characterIndex)
     {
         var slot = new KinloStoredCharacter(characterIndex, null);
         return Attempt(slot, "set aside", path =>
         {
-            if (File.Exists(FileOf(path))) Log.Warning($"Set a character aside as {SafeFile.SetAside(FileOf(path))}");
+            if (!File.Exists(FileOf(path))) return new(slot);
+            SafeFile.OpenRead(FileOf(path)).Dispose();
+            Log.Warning($"Set a character aside as {SafeFile.SetAside(FileOf(path))}");
             return new(slot);
         });
     }
@@ -96,7 +98,7 @@ public abstract class FolderKinloStorageProvider : IKinloStorageProvider
                 Log.Error($"Failed to {loggedVerb} character JSON '{path}'");
                 Log.Exception(exception);
             }
-            return new(slot, false, exception.Message);
+            return new(slot, false, exception.Message) { IsFileError = exception.IsFileError() };
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed class LocalKinloStorageProvider(string folderName) : FolderKinloSt
         // Not File.Exists: it also says no where it may not look, and a slot that seems empty gets written over.
         try
         {
-            using var reader = new StreamReader(path, Encoding);
+            using var reader = new StreamReader(SafeFile.OpenRead(path), Encoding);
             CheckLength(reader.BaseStream.Length);
             var definition = KinloCharacterDefinition.FromJson(reader.ReadToEnd());
             Log.Info($"Loaded character from {path}");

@@ -24,10 +24,6 @@ public sealed class CharacterCreatorSceneController : SceneController
     [Authored] internal CreatorMomentsController? m_MomentsController;
     [Authored] internal CharacterCreatorMusicController? m_MusicController;
 
-    // The record as it was opened or last saved: whatever differs from it is the child's work.
-    private string? m_UntouchedJson;
-    private bool m_IsNewFriend;
-    private bool m_IsSlotBlocked;
     private bool m_IsLeaving;
 
     /// <summary>Whether the first preview of the loaded character stands.</summary>
@@ -72,26 +68,10 @@ public sealed class CharacterCreatorSceneController : SceneController
     /// <summary>Whether the host offers a way out.</summary>
     public bool CanNavigate => Navigate is not null;
 
-    /// <summary>Saves the record to its slot. A file in its way is set aside first; if that fails, so does the save.</summary>
-    public void SaveCharacter(Action<KinloStorageResult>? completed)
-    {
-        if (m_IsNewFriend) MakeWayForNewFriend();
-        var slot = CharacterSlotIndex;
-        if (slot < 0) completed?.Invoke(new(default(KinloStoredCharacter)));
-        else if (m_IsSlotBlocked && KinloCharacterStorage.SetAside(slot) is { IsSuccessful: false } refusal) completed?.Invoke(refusal);
-        else
-        {
-            m_IsSlotBlocked = false;
-            if (CharacterDefinition is { } definition) KinloCharacterStorage.Save(new(slot, new(definition)), OnSaved);
-            else KinloCharacterStorage.Delete(slot, completed);
-        }
+    private EditedSlot Slot => field ??= new(this);
 
-        void OnSaved(KinloStorageResult result)
-        {
-            if (result.IsSuccessful) (m_IsNewFriend, m_UntouchedJson) = (false, CharacterDefinition?.ToJson(false));
-            completed?.Invoke(result);
-        }
-    }
+    /// <inheritdoc cref="EditedSlot.Save"/>
+    public void SaveCharacter(Action<KinloStorageResult>? completed) => Slot.Save(completed);
 
     public override void OnSceneWillTransitionIn(SceneController? sceneController, SceneTransition? transition)
     {
@@ -107,9 +87,14 @@ public sealed class CharacterCreatorSceneController : SceneController
         KinloAnalytics.TrackCreatorExit();
     }
 
-    public override void OnSceneDidTransitionOut(SceneController? sceneController, SceneTransition? transition) => SaveIfChanged();
+    public override void OnSceneDidTransitionOut(SceneController? sceneController, SceneTransition? transition) => Slot.SaveIfChanged();
 
-    protected override void OnQuit() => SaveIfChanged();
+    protected override void OnPaused(bool paused)
+    {
+        if (paused) Slot.SaveIfChanged();
+    }
+
+    protected override void OnQuit() => Slot.SaveIfChanged();
 
     protected override void OnEnabled()
     {
@@ -131,46 +116,11 @@ public sealed class CharacterCreatorSceneController : SceneController
         FrameClock.TargetFrameRate = FramesPerSecond;
         IsSelfReady = false;
         NavigateBackButton?.Hide(true);
-        KinloCharacterStorage.Load(CharacterSlotIndex, OnCharacterLoaded);
+        Slot.Open(stored => CharacterCreator?.EditCharacter(stored ?? RandomCharacterCreator?.Generate(), _ => IsSelfReady = true));
+        StartRoutine(Slot.KeepSaving());
     }
 
     protected override void OnFrame() => RigManager?.UpdateRigs();
-
-    private void OnCharacterLoaded(KinloStorageResult result)
-    {
-        var stored = result.Character.Definition;
-        m_IsNewFriend = result.IsSuccessful && stored is null;
-        m_IsSlotBlocked = !m_IsNewFriend && !HoldsFriend(result);
-        if (m_IsSlotBlocked)
-        {
-            Log.Error($"Failed to load character {result.Character.Index}", this);
-            stored = null;
-        }
-        CharacterCreator?.EditCharacter(stored ?? RandomCharacterCreator?.Generate(), _ => IsSelfReady = true);
-        m_UntouchedJson = CharacterDefinition?.ToJson(false);
-    }
-
-    /// <summary>Whether a slot can be shown and edited. A body that we do not know may be of a later version of the game.</summary>
-    private bool HoldsFriend(KinloStorageResult result) =>
-        result.Character.Definition is { } stored && CharacterCreator?.GetCharacterPart(stored) is not null;
-
-    /// <summary>Another window may have been given the same empty slot, and its friend may be there by now.</summary>
-    private void MakeWayForNewFriend()
-    {
-        m_IsSlotBlocked = KinloCharacterStorage.HasFile(CharacterSlotIndex);
-        if (!m_IsSlotBlocked) return;
-        KinloCharacterStorage.Load(CharacterSlotIndex, result =>
-        {
-            if (!HoldsFriend(result) || CharacterCreatorUtil.FindEmptySlot() is not { } free) return;
-            (KinloProjectConfig.CreatorConfig.SelectedCharacterIndex, m_IsSlotBlocked) = (free, false);
-        });
-    }
-
-    /// <summary>Keeps the child's work when the creator ends in any other way than by its back button.</summary>
-    private void SaveIfChanged()
-    {
-        if (m_UntouchedJson is not null && CharacterDefinition?.ToJson(false) != m_UntouchedJson) SaveCharacter(null);
-    }
 
     private void ShowBackButton()
     {
