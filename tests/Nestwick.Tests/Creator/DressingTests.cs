@@ -231,6 +231,19 @@ public sealed class DressingTests(ITestOutputHelper output) : VisitTest
     }
 
     [Fact]
+    public void The_ears_of_a_cat_still_count_as_worn_once_the_covering_below_them_was_changed()
+    {
+        Friend.Store(Friend.Five[0]);
+        StartInCreator();
+
+        Child.Choose("HeadCovering", 4);
+        Child.Open("Hat");
+
+        var selected = Child.Screen.GetInChildren<ScrollView>()!.SelectedIndex;
+        Assert.Equal("Cat", Friend.Wardrobe[Wear.Hat].ElementAtOrDefault(selected)?.Name);
+    }
+
+    [Fact]
     public void The_exit_event_names_what_was_last_chosen_in_steps_of_every_kind()
     {
         Friend.Store(Friend.Five[0]);

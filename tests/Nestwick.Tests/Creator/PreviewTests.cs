@@ -72,6 +72,7 @@ public sealed class PreviewTests : VisitTest
 
     [Theory]
     [InlineData("Hair", false, false)]
+    [InlineData("Clothing", false, false)]
     [InlineData("Clothing", true, true)]
     [InlineData("Wheelchair", false, false)]
     [InlineData("Wheelchair", true, true)]

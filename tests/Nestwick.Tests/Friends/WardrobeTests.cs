@@ -54,7 +54,7 @@ public sealed class WardrobeTests : GameTest
     [InlineData("Hair Bob", "HairBob.hair-back", "HeadRound.ears")]
     [InlineData("Hair Bun, Hat Crown", "HatCrown HairBun.hair-front", "HairBun.hair-top")]
     [InlineData("Hair Waves, Covering Turban", "HeadRound", "HairWaves.hair-back HairWaves.hair-front")]
-    [InlineData("Hair Cloud, Covering Sunhood", "HeadRound", "HairCloud.hair-back HairCloud.hair-front")]
+    [InlineData("Hair Bun, Covering Sunhood", "HairBun.hair-front", "HairBun.hair-top")]
     [InlineData("Hair Bun, Covering Turban, Hat Crown, Costume MushroomHood",
         "HairBun.hair-front", "HatCrown CoveringTurban.covering-front")]
     [InlineData("Clothing Coat, Costume Bee", "CostumeBeeSmall.body", "ClothingCoatSmall.body ClothingCoatSmall.neck HeadRound.ears")]

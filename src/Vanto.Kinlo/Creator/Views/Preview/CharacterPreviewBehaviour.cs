@@ -4,6 +4,7 @@ using VantoKinlo.Rigs.PostProcessors;
 using VantoPlayset.Looking;
 using VantoPlayset.Rigs;
 using VantoPlayset.Rigs.Behaviours;
+using static VantoKinlo.KinloCharacterDefinition;
 
 namespace VantoKinlo.Creator.Views.Controls;
 
@@ -217,7 +218,11 @@ public sealed class CharacterPreviewBehaviour : Component
     private void OnDidApplyOutfit(KinloCharacterDefinition definition, IOutfit outfit)
     {
         if (AllowInitialBodyReaction || m_CharacterCreator!.GetCharacterPart(LastCharacterDefinition) is not { } before) return;
-        var difference = KinloCharacterDefinitionUtil.CompareSlottedParts(m_CharacterCreator.GetCharacterPart(definition), before.Slots);
+
+        // Without their colours, which would add up to as much as another part: clothes have many parts, all of one colour.
+        var parts = before.Slots?.ConvertAll(static slot =>
+            new KinloSlotDefinition { Identifier = slot.Identifier, Part = new() { Identifier = slot.Part?.Identifier } });
+        var difference = KinloCharacterDefinitionUtil.CompareSlottedParts(m_CharacterCreator.GetCharacterPart(definition), parts);
         AllowInitialBodyReaction = difference >= KinloCharacterDefinitionUtil.SlotWeight;
     }
 }
