@@ -7,6 +7,7 @@ namespace Nestwick.Desktop;
 /// <summary>The program: picks the host, starts the game in it, and exits with 1 if anything logged an error.</summary>
 internal static class DesktopProgram
 {
+    private const string Title = "Nestwick";
     private const int HeadlessFrames = 60;
 
     private static readonly Rgba s_Ink = Rgba.Parse("#3A2447");
@@ -17,16 +18,17 @@ internal static class DesktopProgram
 
     private static int Main(string[] arguments)
     {
+        var isScripted = arguments.Any(argument => argument is "--headless" or "--frames");
         if (Options.Parse(arguments) is not { } options)
         {
-            Console.Error.WriteLine(Options.Usage);
+            WindowHost.Explain(Title, Options.Usage, isScripted);
             return 2;
         }
 
         using var log = new ConsoleLog { Filter = options.IsForDeveloper ? null : ConcernsThePlayer };
         var code = 0;
         if (options.IsHeadless) PlayHeadless(options);
-        else code = WindowHost.Open("Nestwick", host => PlayInWindow(host, options));
+        else code = WindowHost.Open(Title, host => PlayInWindow(host, options), isScripted);
         return log.HasErrors ? 1 : code;
     }
 

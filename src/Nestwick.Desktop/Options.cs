@@ -11,16 +11,18 @@ internal sealed record Options(
     string? Services = null,
     string? Link = null)
 {
+    /// <summary>What may be asked for. It has no columns: a message box would set them askew.</summary>
     public const string Usage = """
         Usage: Nestwick.Desktop [options]
-          --scene PATH     open this scene in place of the first one
-          --link ADDRESS   the link that opened the game
-          --creator        offer the character creator, by a button in the school
-          --developer      show the whole log, and the developers' pages
-          --services FILE  the web services' settings, in place of services.json beside the program
-          --frames N       stop after N frames
-          --picture FILE   write the last frame to a PNG file
-          --headless       no window and no sound, as fast as it goes; 60 frames unless told otherwise
+
+        --scene PATH: open this scene in place of the first one
+        --link ADDRESS: the link that opened the game
+        --creator: offer the character creator, by a button in the school
+        --developer: show the whole log, and the developers' pages
+        --services FILE: the web services' settings, in place of services.json beside the program
+        --frames N: stop after N frames
+        --picture FILE: write the last frame to a PNG file
+        --headless: no window and no sound, as fast as it goes; 60 frames unless told otherwise
         """;
 
     /// <summary>Reads the arguments; null if they make no sense.</summary>

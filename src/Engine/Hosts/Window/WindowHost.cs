@@ -61,7 +61,7 @@ public sealed unsafe partial class WindowHost : Host
 
     /// <summary>Opens the window and hands it over, to start the game and <see cref="Run"/> it; the run ends when that returns.</summary>
     /// <returns>The program's exit code: 1, after a plain message, if this machine cannot show the game.</returns>
-    public static int Open(string title, Action<WindowHost> play)
+    public static int Open(string title, Action<WindowHost> play, bool isScripted = false)
     {
         try
         {
@@ -77,13 +77,19 @@ public sealed unsafe partial class WindowHost : Host
         }
         catch (GraphicsException failure)
         {
-            Console.Error.WriteLine($"{title} cannot run here. {failure.Message}");
-
-            // Those who start a game on these systems have no console to look at.
-            if (OperatingSystem.IsWindows() || OperatingSystem.IsMacOS())
-                SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, failure.Message, null);
+            Explain(title, $"{title} cannot run here. {failure.Message}", isScripted);
             return 1;
         }
+    }
+
+    /// <summary>Says why the game does not start, on the console and, for players who have none, in a message box.</summary>
+    public static void Explain(string title, string message, bool isScripted)
+    {
+        Console.Error.WriteLine(message);
+
+        // Those who start a game on these systems have no console to look at, and a script has nobody to close a box.
+        if (!isScripted && (OperatingSystem.IsWindows() || OperatingSystem.IsMacOS()))
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
     }
 
     /// <summary>Runs frames until the window is closed or a number of them is done.</summary>
