@@ -1,9 +1,13 @@
+using System.IO;
+using System.IO.Pipes;
 using System.Threading;
 
 namespace Tests.Sounds;
 
 public sealed class SoundCardTests : SoundTest
 {
+    private const string Nowhere = "/no such folder/file";
+
     private static readonly TimeSpan s_Patience = TimeSpan.FromSeconds(20);
 
     [Fact]
@@ -30,6 +34,42 @@ public sealed class SoundCardTests : SoundTest
 
         Assert.Equal(3, Host.StepUntil(() => !source.IsPlaying));
         Assert.Contains("no sound card", Assert.Single(TakeWarnings()));
+    }
+
+    [Fact]
+    public void A_card_is_found_when_it_comes_late_and_when_it_comes_back()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+
+        PlayInto(Nowhere);
+        using var card = new SoundCard(driver: "disk");
+        Assert.True(SpinWait.SpinUntil(() => TakeWarnings() is [_], s_Patience));
+
+        for (var times = 0; times < 2; times++)
+        {
+            using (var pipe = new AnonymousPipeServerStream(PipeDirection.In))
+            {
+                PlayInto($"/proc/self/fd/{pipe.GetClientHandleAsString()}");
+                Assert.True(SpinWait.SpinUntil(() => LookAndSeeFound(card), s_Patience));
+                PlayInto(Nowhere);
+            }
+
+            Assert.True(SpinWait.SpinUntil(() => !SoundSystem.HasCard, s_Patience));
+        }
+    }
+
+    /// <summary>Chooses where SDL's "disk" card writes what it plays. It is there if that can be opened, and goes when a write fails.</summary>
+    private static void PlayInto(string file)
+    {
+        const string Link = "sdlaudio.raw";
+        File.Delete(Link);
+        File.CreateSymbolicLink(Link, file);
+    }
+
+    private static bool LookAndSeeFound(SoundCard card)
+    {
+        card.LookAgain();
+        return SoundSystem.HasCard;
     }
 
     private bool StepAndSeeStopped(SoundSource source)

@@ -111,6 +111,8 @@ public sealed unsafe partial class WindowHost : Host
             var rate = FrameClock.TargetFrameRate > 0 ? FrameClock.TargetFrameRate : StandardRate;
             GameLoop.Step(m_Pacer.Begin(Elapsed.TotalSeconds, rate, m_RefreshRate));
 
+            m_Sound?.LookAgain();
+
             // Finding a sound server can be slow, and the first picture should not wait for it, nor for the icon.
             if (m_Sound is not null) continue;
             m_Sound = new();
