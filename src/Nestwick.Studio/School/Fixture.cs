@@ -30,7 +30,7 @@ internal abstract class Fixture
     public static Fixture Build(Site school, RoomLayout room, FixtureLayout layout)
     {
         if (Type.GetType($"Nestwick.Studio.Fixtures.{layout.Is}") is not { } type || Activator.CreateInstance(type) is not Fixture fixture)
-            throw new ContentException($"The room \"{room.Name}\" has a \"{layout.Is}\", but School/Fixtures has no such fixture.");
+            throw new ContentException($"The room \"{room.Name}\" has a \"{layout.Is}\", but Nestwick.Studio.Fixtures has no such class.");
 
         fixture.School = school;
         fixture.Room = room;

@@ -27,6 +27,7 @@ internal static class Soundscape
             Loop("WindLoop", 2.3f * PanRig.View.X, volume: 0.5f)));
 
     /// <summary>A loop that is full near its object and gone at a distance, unless it is given another curve.</summary>
+    /// <param name="volume">Places in the nap room overwrite it, on the radio for one. Such a clip needs a softer recipe.</param>
     public static Sketch Loop(string clip, float reach, KeyCurve? rolloff = null, float volume = 1f) => Thing(clip)
         .With(out Moveable body)
         .Holding(Speaker(clip, out var audio, loops: true))
