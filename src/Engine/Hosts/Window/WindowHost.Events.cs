@@ -35,7 +35,8 @@ public sealed unsafe partial class WindowHost
     private void ReadEvents()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next)) Handle(next);
+        while (!HasLostDisplay && SDL_PollEvent(&next)) Handle(next);
+        if (HasLostDisplay) Close();
         m_LastRead = SDL_GetTicksNS();
     }
 
