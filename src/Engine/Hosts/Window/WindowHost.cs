@@ -37,7 +37,6 @@ public sealed unsafe partial class WindowHost : Host
         SDL_SetWindowMinimumSize(m_Window, 480, 270);
         FitToScreen();
         SDL_ShowWindow(m_Window);
-        SDL_GL_SetSwapInterval(1);
         Measure();
     }
 
@@ -208,6 +207,7 @@ public sealed unsafe partial class WindowHost : Host
 
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(m_Window));
         m_RefreshRate = mode is null ? 0f : mode->refresh_rate;
+        SDL_GL_SetSwapInterval(FramePacer.CanWaitFor(m_RefreshRate, StandardRate) ? 1 : 0);
         Display.Set(m_View.View.Width, m_View.View.Height, UnscaledDpi * SDL_GetWindowDisplayScale(m_Window));
     }
 }
