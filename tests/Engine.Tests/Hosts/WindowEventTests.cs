@@ -66,15 +66,17 @@ public sealed class WindowEventTests
         Assert.Equal("0:Began paused resumed paused resumed 0:Cancelled", witness.Heard);
     });
 
-    [Fact]
-    public void A_minimised_window_runs_no_frame_and_can_still_be_closed() => Play((host, witness) =>
+    [Theory]
+    [InlineData(SDL_EVENT_WINDOW_MINIMIZED, true)]
+    [InlineData(SDL_EVENT_WINDOW_OCCLUDED, false)]
+    public void A_minimised_window_waits_but_can_be_closed_and_a_covered_one_plays(SDL_EventType e, bool pauses) => Play((host, witness) =>
     {
-        Push(SDL_EVENT_WINDOW_MINIMIZED);
+        Push(e);
         using var closer = new System.Threading.Timer(_ => Push(SDL_EVENT_QUIT), null, 100, -1);
 
         host.Run(frames: 60);
 
-        Assert.Equal((1, "paused"), (FrameClock.Frame, witness.Heard));
+        Assert.Equal((pauses, pauses ? "paused" : ""), (FrameClock.Frame == 1, witness.Heard));
     });
 
     [Theory]

@@ -9,6 +9,8 @@ public sealed class WindowTests
     [InlineData(120f, true, 60.0)]
     [InlineData(144f, true, 60.0)]
     [InlineData(75f, true, 60.0)]
+    [InlineData(50f, true, 60.0)]
+    [InlineData(30f, true, 60.0)]
     [InlineData(60f, false, 60.12)]
     [InlineData(0f, false, 60.0)]
     public void The_game_keeps_its_rate_on_any_monitor_and_the_beat_of_one_that_is_close(float refreshRate, bool syncs, double expected)
@@ -21,7 +23,7 @@ public sealed class WindowTests
             now = Math.Max(now, pacer.Due + 0.0003);
             pacer.Begin(now, 60, refreshRate);
             now += 0.003;
-            if (syncs) now = Math.Ceiling(now * refreshRate) / refreshRate;
+            if (syncs && FramePacer.CanWaitFor(refreshRate, 60)) now = Math.Ceiling(now * refreshRate) / refreshRate;
         }
 
         Assert.Equal(expected, Frames / (now - 100.0), tolerance: 0.02);

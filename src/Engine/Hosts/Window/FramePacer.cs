@@ -18,6 +18,9 @@ internal sealed class FramePacer
     /// <summary>The time before which the next frame must not begin.</summary>
     public double Due { get; private set; }
 
+    /// <summary>Whether waiting for the monitor's next picture leaves the game its rate; a slower monitor would set its own.</summary>
+    public static bool CanWaitFor(float refreshRate, int rate) => refreshRate <= 0f || refreshRate >= rate * (1d - BeatTolerance);
+
     /// <summary>Forgets the past, after a pause.</summary>
     public void Restart() => (m_LastStart, Due) = (double.NaN, 0d);
 

@@ -35,7 +35,8 @@ public sealed unsafe partial class WindowHost
     private void ReadEvents()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next)) Handle(next);
+        while (!HasLostDisplay && SDL_PollEvent(&next)) Handle(next);
+        if (HasLostDisplay) Close();
         m_LastRead = SDL_GetTicksNS();
     }
 
@@ -60,11 +61,14 @@ public sealed unsafe partial class WindowHost
                 else if (KeyOf(e.key.scancode) is { } key) Input.ReportKeyDown(key);
                 break;
 
+            // Wayland tells a minimised window only that nobody sees it. Elsewhere another window may just be in front.
+            case SDL_EVENT_WINDOW_OCCLUDED when m_Wayland != 0:
             case SDL_EVENT_WINDOW_MINIMIZED:
                 Input.Tracker.CancelAll();
                 GameLoop.SetPaused(true);
                 break;
 
+            case SDL_EVENT_WINDOW_EXPOSED when m_Wayland != 0:
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED: GameLoop.SetPaused(false); break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED: GameLoop.SetFocused(true); break;
             case SDL_EVENT_WINDOW_FOCUS_LOST: GameLoop.SetFocused(false); break;
