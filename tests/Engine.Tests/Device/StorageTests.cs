@@ -69,7 +69,11 @@ public sealed class StorageTests : GameTest
     {
         File.WriteAllText(Stored, "whole");
         var scanner = File.Open(Stored, FileMode.Open, FileAccess.Read, FileShare.None);
-        using var end = new Timer(_ => scanner.Dispose(), null, 100, Timeout.Infinite);
+        new Thread(() =>
+        {
+            Thread.Sleep(100);
+            scanner.Dispose();
+        }).Start();
 
         using var reader = new StreamReader(SafeFile.OpenRead(Stored));
 

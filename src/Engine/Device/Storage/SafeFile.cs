@@ -33,6 +33,10 @@ public static class SafeFile
 
             if (OperatingSystem.IsWindows()) Patiently(() => SwapInOnWindows(aside, path));
             else File.Move(aside, path, overwrite: true);
+
+            // The new name can follow seconds later, and a power failure would bring back the old file.
+            using var written = Open(path, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            written.FlushToDisk();
         }
         finally
         {
@@ -41,12 +45,7 @@ public static class SafeFile
     }
 
     /// <summary>Opens a file for reading, and is patient if another program has it to itself.</summary>
-    public static FileStream OpenRead(string path)
-    {
-        FileStream? file = null;
-        Patiently(() => file = File.OpenRead(path));
-        return file!;
-    }
+    public static FileStream OpenRead(string path) => Open(path, FileAccess.Read, FileShare.Read);
 
     /// <summary>Waits until a file is on the disk. If that fails, .NET keeps it to itself on Linux, and this does not.</summary>
     /// <exception cref="IOException">The disk did not take all of it.</exception>
@@ -55,8 +54,8 @@ public static class SafeFile
         file.Flush();
         if (!OperatingSystem.IsWindows() && Sync(file.SafeFileHandle) != 0) throw new IOException(Marshal.GetLastPInvokeErrorMessage());
 
-        // For macOS, whose plain call is content with the drive's memory.
-        file.Flush(flushToDisk: true);
+        // The plain call of macOS is content with the drive's memory.
+        if (!OperatingSystem.IsLinux()) file.Flush(flushToDisk: true);
     }
 
     /// <summary>Moves a damaged file to its name with ".unread", or with a number after that: none set aside is ever replaced.</summary>
@@ -82,6 +81,13 @@ public static class SafeFile
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Sweep(Directory.CreateDirectory(folder), Path.GetFileName(path));
         return $"{path}.{Guid.NewGuid():N}.tmp";
+    }
+
+    private static FileStream Open(string path, FileAccess access, FileShare share)
+    {
+        FileStream? file = null;
+        Patiently(() => file = new(path, FileMode.Open, access, share));
+        return file!;
     }
 
     /// <summary>Windows replaces no file that is read-only, as those copied from a CD are, or that another program has open.</summary>

@@ -57,7 +57,7 @@ internal sealed class EditedSlot(CharacterCreatorSceneController scene)
         if (IsChanged()) Save(null);
     }
 
-    /// <summary>Saves the child's work every second, and takes no time from any frame.</summary>
+    /// <summary>Saves the child's work every second, without a frame that waits for the disk.</summary>
     public IEnumerator KeepSaving()
     {
         for (var seconds = SecondsBetweenSaves; ;)
