@@ -55,6 +55,7 @@ public sealed class SoundCardTests : SoundTest
             }
 
             Assert.True(SpinWait.SpinUntil(() => !SoundSystem.HasCard, s_Patience));
+            SDL.SDL3.SDL_PumpEvents();
         }
     }
 

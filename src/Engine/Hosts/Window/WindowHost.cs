@@ -128,10 +128,9 @@ public sealed unsafe partial class WindowHost : Host
             }
 
             if (m_IsClosing) return;
+            m_Sound?.LookAgain();
             var rate = FrameClock.TargetFrameRate > 0 ? FrameClock.TargetFrameRate : StandardRate;
             GameLoop.Step(m_Pacer.Begin(Elapsed.TotalSeconds, rate, m_RefreshRate));
-
-            m_Sound?.LookAgain();
 
             // Finding a sound server can be slow, and the first picture should not wait for it, nor for the icon.
             if (m_Sound is not null) continue;
