@@ -70,7 +70,12 @@ public sealed unsafe partial class WindowHost
 
             case SDL_EVENT_WINDOW_EXPOSED when m_Wayland != 0:
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED: GameLoop.SetPaused(false); break;
-            case SDL_EVENT_WINDOW_FOCUS_GAINED: GameLoop.SetFocused(true); break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED:
+                // Some Wayland desktops tell no more of a window that is back.
+                if (m_Wayland != 0) GameLoop.SetPaused(false);
+                GameLoop.SetFocused(true);
+                break;
+
             case SDL_EVENT_WINDOW_FOCUS_LOST: GameLoop.SetFocused(false); break;
             case SDL_EVENT_QUIT or SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(); break;
 
