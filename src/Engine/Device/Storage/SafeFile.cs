@@ -33,10 +33,7 @@ public static class SafeFile
 
             if (OperatingSystem.IsWindows()) Patiently(() => SwapInOnWindows(aside, path));
             else File.Move(aside, path, overwrite: true);
-
-            // The new name can follow seconds later, and a power failure would bring back the old file.
-            using var written = Open(path, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
-            written.FlushToDisk();
+            HurryName(path);
         }
         finally
         {
@@ -45,7 +42,12 @@ public static class SafeFile
     }
 
     /// <summary>Opens a file for reading, and is patient if another program has it to itself.</summary>
-    public static FileStream OpenRead(string path) => Open(path, FileAccess.Read, FileShare.Read);
+    public static FileStream OpenRead(string path)
+    {
+        FileStream? file = null;
+        Patiently(() => file = File.OpenRead(path));
+        return file!;
+    }
 
     /// <summary>Waits until a file is on the disk. If that fails, .NET keeps it to itself on Linux, and this does not.</summary>
     /// <exception cref="IOException">The disk did not take all of it.</exception>
@@ -83,18 +85,25 @@ public static class SafeFile
         return $"{path}.{Guid.NewGuid():N}.tmp";
     }
 
-    private static FileStream Open(string path, FileAccess access, FileShare share)
-    {
-        FileStream? file = null;
-        Patiently(() => file = new(path, FileMode.Open, access, share));
-        return file!;
-    }
-
     /// <summary>Windows replaces no file that is read-only, as those copied from a CD are, or that another program has open.</summary>
     private static void SwapInOnWindows(string aside, string path)
     {
         if (File.Exists(path)) new FileInfo(path).IsReadOnly = false;
         File.Move(aside, path, overwrite: true);
+    }
+
+    /// <summary>Puts a new name on the disk, too. It could follow seconds later, and a power failure would bring back the old file.</summary>
+    private static void HurryName(string path)
+    {
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            file.FlushToDisk();
+        }
+        catch (Exception exception) when (exception.IsFileError())
+        {
+            Log.Info($"Could not hurry {path} to the disk: {exception.Message}");
+        }
     }
 
     /// <summary>Tries for half a second: virus scanners and backups hold a file for less.</summary>

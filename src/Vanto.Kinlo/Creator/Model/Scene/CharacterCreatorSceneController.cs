@@ -59,7 +59,7 @@ public sealed class CharacterCreatorSceneController : SceneController
     /// <summary>The record being edited.</summary>
     public KinloCharacterDefinition? CharacterDefinition => CharacterCreator?.CharacterDefinition;
 
-    /// <summary>The slot that the host selected, or the free one that a new friend had to go to.</summary>
+    /// <summary>The slot that the host selected, or another one if that was taken or could not be read; -1 if none is left.</summary>
     public int CharacterSlotIndex => KinloProjectConfig.CreatorConfig.SelectedCharacterIndex;
 
     /// <summary>The host's way out of the creator.</summary>
