@@ -56,7 +56,7 @@ internal sealed unsafe class SoundCard : IDisposable
         Stop();
     }
 
-    /// <summary>Whether there is a card to try. ALSA always lists a default one, and fills the terminal if that is opened in vain.</summary>
+    /// <summary>Whether there is a card to try. ALSA always lists a default one, and fills the terminal if that cannot be opened.</summary>
     private static bool IsCardListed() => CountCards() > (SDL_GetCurrentAudioDriver() == "alsa" ? 1 : 0);
 
     /// <summary>Whether Linux has a sound server: PulseAudio, or PipeWire in its place.</summary>

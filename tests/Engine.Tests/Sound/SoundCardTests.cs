@@ -55,11 +55,13 @@ public sealed class SoundCardTests : SoundTest
             }
 
             Assert.True(SpinWait.SpinUntil(() => !SoundSystem.HasCard, s_Patience));
+
+            // As the window does in each frame.
             SDL.SDL3.SDL_PumpEvents();
         }
     }
 
-    /// <summary>Chooses where SDL's "disk" card writes what it plays. It is there if that can be opened, and goes when a write fails.</summary>
+    /// <summary>Chooses the file of SDL's "disk" card, which is there if that can be opened, and goes when a write fails.</summary>
     private static void PlayInto(string file)
     {
         const string Link = "sdlaudio.raw";

@@ -92,7 +92,7 @@ public static class SafeFile
         File.Move(aside, path, overwrite: true);
     }
 
-    /// <summary>Puts a new name on the disk, too. It could follow seconds later, and a power failure would bring back the old file.</summary>
+    /// <summary>Puts a new name on the disk at once: for some seconds a power failure would bring back the old file.</summary>
     private static void HurryName(string path)
     {
         try

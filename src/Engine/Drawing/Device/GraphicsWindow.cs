@@ -38,7 +38,8 @@ internal sealed unsafe class GraphicsWindow
         // macOS gives a core context only to those who ask for this.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         Handle = SDL_CreateWindow(""u8, 1280, 720, Flags);
-        if (Handle is null) throw new GraphicsException($"No window can be opened for OpenGL; a library may be missing ({SDL_GetError()}).");
+        if (Handle is null)
+            throw new GraphicsException($"No window can be opened for OpenGL; a library may be missing ({SDL_GetError()}).");
 
         // Without a driver, Windows hands out its own OpenGL 1.1, whatever was asked for. This function came with 3.3.
         m_Context = SDL_GL_CreateContext(Handle);

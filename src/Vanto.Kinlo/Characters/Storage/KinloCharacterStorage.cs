@@ -36,7 +36,9 @@ public static class KinloCharacterStorage
     public static void Save(KinloStoredCharacter storedCharacter, Action<KinloStorageResult>? completed) =>
         StorageProvider.Save(storedCharacter, Then(completed, s_DidSave));
 
-    /// <summary>Saves to a file on another thread, as a disk can take several frames. The caller hears the result there.</summary>
+    /// <summary>Saves on another thread if there is a file to write: a disk can take several frames.</summary>
+    /// <param name="storedCharacter">The slot and its character.</param>
+    /// <param name="completed">Hears the result on that thread.</param>
     public static Task SaveInBackground(KinloStoredCharacter storedCharacter, Action<KinloStorageResult>? completed)
     {
         if (StorageProvider is FolderKinloStorageProvider files)
