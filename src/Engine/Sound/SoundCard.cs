@@ -15,7 +15,7 @@ internal sealed unsafe class SoundCard : IDisposable
     private const int DeviceBlockLength = 512;
     private const int LookMilliseconds = 2000;
 
-    /// <summary>How often a card may be offered sound in vain before it counts as gone. Some take none for two seconds at first.</summary>
+    /// <summary>How many times, 2 ms apart, a card may take nothing before it counts as gone. Some need two seconds to begin.</summary>
     private const int MostRefusals = 1500;
 
     private readonly string? m_Driver;
