@@ -13,7 +13,7 @@ internal sealed record Options(
 {
     /// <summary>What may be asked for. It has no columns: a message box would set them askew.</summary>
     public const string Usage = """
-        Usage: Nestwick.Desktop [options]
+        Usage: Nestwick [options]
 
         --scene PATH: open this scene in place of the first one
         --link ADDRESS: the link that opened the game
