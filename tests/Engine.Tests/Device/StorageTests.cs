@@ -137,6 +137,17 @@ public sealed class StorageTests : GameTest
     }
 
     [Fact]
+    public void What_cannot_be_synced_counts_as_written()
+    {
+        if (OperatingSystem.IsWindows()) return;
+
+        // The system answers as it does for a file on some network drives.
+        using var file = File.OpenWrite("/dev/null");
+
+        Assert.Null(Record.Exception(file.FlushToDisk));
+    }
+
+    [Fact]
     public void A_headless_run_writes_only_into_a_temporary_folder_that_goes_with_it()
     {
         string[] folders = [AppFolders.Data, AppFolders.Cache, AppFolders.Shared, AppFolders.Pictures];
