@@ -54,11 +54,32 @@ public sealed class SoundCardTests : SoundTest
                 PlayInto(Nowhere);
             }
 
-            Assert.True(SpinWait.SpinUntil(() => !SoundSystem.HasCard, s_Patience));
-
-            // As the window does in each frame.
-            SDL.SDL3.SDL_PumpEvents();
+            HearOfLoss();
         }
+    }
+
+    [Fact]
+    public void A_card_that_takes_nothing_any_more_does_not_keep_the_game_from_closing()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+
+        SoundCard card;
+        using (var full = new AnonymousPipeServerStream(PipeDirection.In))
+        {
+            PlayInto($"/proc/self/fd/{full.GetClientHandleAsString()}");
+            card = new(driver: "disk");
+            Assert.True(SpinWait.SpinUntil(() => SoundSystem.HasCard, s_Patience));
+
+            // By then the pipe is full.
+            Thread.Sleep(1000);
+            var closing = new Thread(card.Dispose) { IsBackground = true };
+            closing.Start();
+            Assert.True(closing.Join(s_Patience));
+        }
+
+        // Other tests start SDL's sound anew, so it has to end here.
+        HearOfLoss();
+        card.Dispose();
     }
 
     /// <summary>Chooses the file of SDL's "disk" card, which is there if that can be opened, and goes when a write fails.</summary>
@@ -67,6 +88,13 @@ public sealed class SoundCardTests : SoundTest
         const string Link = "sdlaudio.raw";
         File.Delete(Link);
         File.CreateSymbolicLink(Link, file);
+    }
+
+    /// <summary>Waits until the card has gone, and reads the events then, as the window does in each frame.</summary>
+    private static void HearOfLoss()
+    {
+        Assert.True(SpinWait.SpinUntil(() => !SoundSystem.HasCard, s_Patience));
+        SDL.SDL3.SDL_PumpEvents();
     }
 
     private static bool LookAndSeeFound(SoundCard card)
