@@ -68,11 +68,15 @@ public sealed class SpecialsTests : CastTest
     public void Grobbo_laughs_tears_for_as_long_as_he_laughs()
     {
         var who = Summon("Grobbo", 0f);
-        var tears = who.GetInChildren<FoodSplatDriver>()!;
+        var (face, tears) = (who.GetInChildren<Face>()!, who.GetInChildren<FoodSplatDriver>()!);
 
-        Host.Press(PixelOf(who.GetInChildren<Face>()!.Position)).Hold(25);
+        Tap(face);
+        Host.Press(PixelOf(face.Position)).Hold(25);
 
         for (var frame = 0; frame < 65; frame++, Host.Step()) Assert.NotEqual(0, tears.SplatCount);
+
+        // Others answer a second touch with another face. With that he would seem to weep.
+        Assert.Equal("Giggling", LookOf(who));
     }
 
     [Fact]
