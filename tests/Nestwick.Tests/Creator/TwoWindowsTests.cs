@@ -9,7 +9,7 @@ using VantoKinlo.Storage;
 
 namespace Tests.Creator;
 
-/// <summary>Two windows can be given the same empty slot. Here the other one saves its friends there while ours is in the creator.</summary>
+/// <summary>Two windows can be given the same slot. Here the other one saves its friends there while ours is in the creator.</summary>
 public sealed class TwoWindowsTests : VisitTest
 {
     [Theory]
